@@ -238,6 +238,28 @@ it("a certificate outlasts the renewed session, and appears by itself", async ()
   expect(await qrCode()).toEqual([qrText(code)]);
 });
 
+it("a code in full stays for who comes back, until it is known to be revoked", async () => {
+  const code = deliver("Valid, with details");
+  const path = "/api/v1/eucovidcert/certificate";
+  await phone.settled();
+  await open("Valid, with details");
+  await phone.tap("QR Code");
+  const comeBack = async (clockOffset: number) => {
+    await phone.gesture("moveAppTo", "background");
+    await phone.gesture("changeSettings", { clockOffset });
+    const answered = phone.page.waitForResponse(`**${path}`);
+    await phone.gesture("openApp");
+    await phone.unlock();
+    await answered;
+  };
+  phone.backend.control.addFault({ path, kind: "status", status: 504, times: 1 });
+  await comeBack(3_600_000);
+  expect(await qrCode("img")).toEqual([qrText(code)]);
+  phone.backend.certificates.state.cases[code] = "Revoked";
+  await comeBack(3_631_000);
+  await phone.heading(/Questo certificato\s+non è valido/);
+});
+
 it("a late certificate never shows in another's place, and is asked for again", async () => {
   const first = [qrText(deliver("Valid, with details"))];
   const second = [qrText(deliver("Valid, without details"))];

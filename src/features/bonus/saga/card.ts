@@ -21,12 +21,15 @@ export function* dodGetInformationSaga(
   client: BackendDOD,
   action: ReturnType<typeof dodDetails.request>
 ) {
+  const wasGivenBack = yield* select(isDodGivenBackSelector);
   const read = yield* outcome(session, () => client.getDodStatus({}), {
     answers: { 200: dodDetails.success, 404: () => noCard },
     failure: readingFailed,
     repeat: action
   });
-  const isLeaving = dodDetails.success.match(read) && read.payload.status === "PENDING_DELETE";
+  // a card that was given back meanwhile, or is on its way out
+  const isLeaving =
+    dodDetails.success.match(read) && (!wasGivenBack || read.payload.status === "PENDING_DELETE");
   const answer = isLeaving && (yield* select(isDodGivenBackSelector)) ? noCard : read;
   if (answer === noCard) {
     yield* put(walletRemoveCards([WALLET_KEY]));

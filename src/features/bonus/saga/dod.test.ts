@@ -1,6 +1,7 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { holdAnswer } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
@@ -238,6 +239,20 @@ it.each<CardStatus>(["ACTIVATED", "EXPIRED"])(
     expect(known()).toEqual({ cards: [""], isHeld: true });
   }
 );
+
+it("a reading that was sent before the card was given back doesn't bring it back", async () => {
+  const { store, until, actions } = session;
+  backend.youthCard.give(mariaRossi, "ACTIVATED");
+  const body = { status: "ACTIVATED", activation_date: new Date(), expiration_date: new Date() };
+  const answer = holdAnswer(backend, { path: STATUS, kind: "status", status: 200, body, times: 1 });
+  store.dispatch(dodDetails.request());
+  store.dispatch(dodUnsubscribe.request());
+  await until(({ bonus }) => bonus.dod.unsubscribe.kind === "ready");
+  answer();
+  const { success, failure } = dodDetails;
+  await until(() => actions.some(action => success.match(action) || failure.match(action)));
+  expect([walletCards(), isDodEnrolledSelector(state())]).toEqual([[], false]);
+});
 
 const EYCA = "/api/v1/dod/eyca/activation";
 type EycaStatus = RunningBackend["youthCard"]["state"]["eycaCourse"];

@@ -1,5 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { BackendStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -59,6 +59,23 @@ const withdraw = async ({ answer }: Awaited<ReturnType<typeof open>>) => {
   await act(async () => confirm?.onPress?.());
   expect(screen.queryByText(I18n.t("bonus.dod.detail.ownership"))).toBeNull();
 };
+
+it("reads a card again for who comes back later, and shows it until there is another answer", async () => {
+  const { answer, dispatched } = await open(true);
+  await answer(applicationChangeState("active"), dodDetails.success(activated));
+  const readings = () => dispatched.filter(dodDetails.request.match).length;
+  const { now } = Date;
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 60_000);
+  await answer(applicationChangeState("background"), applicationChangeState("active"));
+  await waitFor(() => expect(readings()).toBe(2));
+  const active = I18n.t("bonus.dod.detail.status.badge.active");
+  screen.getByText(active);
+  await answer(dodDetails.failure(getNetworkError(new Error("no network"))));
+  screen.getByText(active);
+  await answer(dodDetails.success(revoked));
+  expect(screen.queryByText(active)).toBeNull();
+  clock.mockRestore();
+});
 
 it("leaves the page of a withdrawn card once, and says so", async () => {
   const page = await open(true);

@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffectEvent } from "react";
+import { useCallback } from "react";
 import { StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
 import { isError, isLoading } from "@/core/remoteValue";
@@ -24,9 +24,10 @@ import {
   dodDetailSelector,
   dodDetailsInformationSelector,
   dodUnsubscribeSelector,
-  isDodDetailsLoading
+  isDodDetailsLoading,
+  youthCard
 } from "@/features/bonus/store/dod";
-import { dodDetails, noDodCard } from "@/features/bonus/store/dodActions";
+import { dodDetails } from "@/features/bonus/store/dodActions";
 import { eycaDetailSelector } from "@/features/bonus/store/eyca";
 import { dodEycaStatus } from "@/features/bonus/store/eycaActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -39,6 +40,7 @@ import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponen
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 import type { ZelvoScrollViewActions } from "@/ui/ZelvoScrollView";
@@ -151,6 +153,12 @@ const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => vo
   );
 };
 
+/** Not there during a withdrawal: a reading would make the citizen forget how that ended. */
+const CardSource = () => {
+  useSource(youthCard);
+  return null;
+};
+
 /** The citizen's youth card. */
 export const DodDetailScreen = () => {
   const dispatch = useZelvoDispatch();
@@ -160,28 +168,26 @@ export const DodDetailScreen = () => {
   const isWithdrawing = isLoading(useZelvoSelector(dodUnsubscribeSelector));
   const { requestUnsubscription, isGone } = useDodUnsubscribe();
 
-  const load = () => {
+  const loadEyca = useCallback(() => void dispatch(dodEycaStatus.request()), [dispatch]);
+  useFocusEffect(loadEyca);
+  const [hasFailed, retry] = useFailure(pot.isError(detail) && !isKnown, isReading, () => {
     dispatch(dodDetails.request());
-    dispatch(dodEycaStatus.request());
-  };
-  const loadAnew = useEffectEvent(() => {
-    // a reading would make the citizen forget how the withdrawal ended
-    if (!isGone && !(isWithdrawing && isKnown)) {
-      load();
-    }
+    loadEyca();
   });
-  useFocusEffect(useCallback(() => loadAnew(), []));
-  const isOver = isWithdrawing || isGone;
-  const [hasFailed, retry] = useFailure(pot.isError(detail), isReading, load);
-  useRetryOnReturn(pot.isError(detail) && detail.error !== noDodCard && !isOver, load);
 
-  if (hasFailed && !isOver) {
-    return <LoadFailure onRetry={retry} />;
-  }
-  if (isReading || isOver) {
-    return <BonusCardScreenComponent isLoading />;
-  }
-  return <DodContent requestUnsubscription={requestUnsubscription} />;
+  const isOver = isWithdrawing || isGone;
+  return (
+    <>
+      {!isGone && !(isWithdrawing && isKnown) && <CardSource />}
+      {hasFailed && !isOver ? (
+        <LoadFailure onRetry={retry} />
+      ) : (isReading && !isKnown) || isOver ? (
+        <BonusCardScreenComponent isLoading />
+      ) : (
+        <DodContent requestUnsubscription={requestUnsubscription} />
+      )}
+    </>
+  );
 };
 
 const styles = StyleSheet.create({

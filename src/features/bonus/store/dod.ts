@@ -111,12 +111,12 @@ export const isDodActivationLoading = (state: GlobalState) =>
 export const dodDetailSelector = ({ bonus }: GlobalState) => bonus.dod.detail.information;
 export const isDodGivenBackSelector = ({ bonus }: GlobalState) => bonus.dod.detail.isGivenBack;
 export const isDodDetailsLoading = (state: GlobalState) => pot.isLoading(dodDetailSelector(state));
-/** What is known for certain: not while it is read again, nor after that failed. */
-export const dodDetailsInformationSelector = createSelector(dodDetailSelector, information =>
-  pot.isStrictSome(information) && information.value.status !== "PENDING"
-    ? information.value
-    : undefined
-);
+/** Also while it is read again, and after that failed: nobody may lose a valid card at a till without network. */
+export const dodDetailsInformationSelector = createSelector(dodDetailSelector, information => {
+  const isGone = pot.isError(information) && information.error === noDodCard;
+  const card = isGone ? undefined : pot.toUndefined(information);
+  return card?.status === "PENDING" ? undefined : card;
+});
 export const isDodInformationAvailableSelector = (state: GlobalState) =>
   dodDetailsInformationSelector(state) !== undefined;
 /** undefined: nobody knows yet */

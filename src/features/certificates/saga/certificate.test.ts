@@ -99,6 +99,20 @@ it.each([
   expect(shouldBeLoaded()).toBe(true);
 });
 
+it("what only fails doesn't take a certificate that is held from its citizen, a refusal does", async () => {
+  const shown = () => pot.toUndefined(held())?.kind;
+  answerOnce(200, { status: "valid", header_info, qr_code });
+  await load();
+  for (const status of [504, 500]) {
+    answerOnce(status, {});
+    await load();
+    expect([shown(), shouldBeLoaded()]).toEqual(["success", true]);
+  }
+  answerOnce(403, {});
+  await load();
+  expect(shown()).toBe("notFound");
+});
+
 it.each([
   [401, {}, "response status code 401"],
   [500, {}, "response status code 500"],

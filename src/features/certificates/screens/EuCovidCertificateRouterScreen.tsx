@@ -1,10 +1,12 @@
 /** Asks for the certificate of a message, and shows what is known of it. */
 import { useIsFocused } from "@react-navigation/native";
-import { useEffectEvent, useLayoutEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
 import { EUCovidContext } from "@/features/certificates/components/EUCovidContext";
 import {
   euCovidCertificateFromAuthCodeSelector,
+  euCovidCertificateIsOldSelector,
   euCovidCertificateShouldBeLoadedSelector,
   euCovidCertificateWasInterruptedSelector
 } from "@/features/certificates/store/euCovidCert";
@@ -16,7 +18,8 @@ import {
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import { resetGetMessageDataAction } from "@/features/messages/store/messagesActions";
-import { useScreenParams } from "@/navigation/service/hooks";
+import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { EuCovidCertExpiredScreen } from "./EuCovidCertExpiredScreen";
 import { EuCovidCertGenericErrorKoScreen } from "./EuCovidCertGenericErrorKoScreen";
@@ -59,10 +62,25 @@ const ResponseScreen = ({ response }: { response: EUCovidCertificateResponse }) 
   }
 };
 
+/** Calls for each return to the app, once it is unlocked. */
+const useReturn = (act: () => void) => {
+  const isHere = useZelvoSelector(
+    state => appCurrentStateSelector(state) === "active" && !isCoveredSelector(state)
+  );
+  const onReturn = useEffectEvent(act);
+  useEffect(() => {
+    if (isHere) {
+      onReturn();
+    }
+  }, [isHere]);
+};
+
 export const EuCovidCertificateRouterScreen = () => {
   const { authCode, messageId } = useScreenParams(EUCOVIDCERT_ROUTES.CERTIFICATE);
+  const navigation = useZelvoNavigation();
   const { dispatch, getState } = useZelvoStore();
   const held = useZelvoSelector(state => euCovidCertificateFromAuthCodeSelector(state, authCode));
+  const response = pot.toUndefined(held);
   const wasInterrupted = useZelvoSelector(state =>
     euCovidCertificateWasInterruptedSelector(state, authCode)
   );
@@ -85,10 +103,27 @@ export const EuCovidCertificateRouterScreen = () => {
     }
   }, [isFocused, authCode]);
 
+  useReturn(() => {
+    if (euCovidCertificateIsOldSelector(getState(), authCode)) {
+      dispatch(euCovidCertificateGet.request(authCode));
+    }
+  });
+  const isValid = response?.kind === "success" && response.value.kind === "valid";
+  const closeCode = useEffectEvent(() => {
+    if (!navigation.isFocused()) {
+      navigation.popTo(EUCOVIDCERT_ROUTES.CERTIFICATE, { authCode, messageId });
+    }
+  });
+  useEffect(() => {
+    if (!isValid) {
+      closeCode();
+    }
+  }, [isValid]);
+
   return (
     <EUCovidContext value={{ authCode, messageId }}>
-      {pot.isStrictSome(held) ? (
-        <ResponseScreen response={held.value} />
+      {response ? (
+        <ResponseScreen response={response} />
       ) : pot.isError(held) ? (
         <EuCovidCertGenericErrorKoScreen />
       ) : (

@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { getNetworkErrorMessage } from "@/core/errors";
-import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
+import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { type EUCovidCertificateResponse, euCovidCertificateGet } from "./euCovidCertActions";
@@ -19,15 +19,26 @@ const FRESH_MS = 3_600_000;
 
 const initialState: EuCovidCertState = { byAuthCode: {} };
 
+/** Refusals may have passed. A certificate stays until there is another answer: the network may be gone at the door. */
+const withoutRefusal = (state: EuCovidCertState["byAuthCode"], authCode: string) =>
+  pot.toUndefined(readPot(authCode, state))?.kind === "success" ? state : toNone(authCode, state);
+
 const euCovidCertByAuthCodeReducer = (
   state: EuCovidCertState["byAuthCode"],
   action: Action
 ): EuCovidCertState["byAuthCode"] => {
   if (euCovidCertificateGet.request.match(action)) {
-    return toLoading(action.payload, state);
+    return toLoading(action.payload, withoutRefusal(state, action.payload));
   }
   if (euCovidCertificateGet.success.match(action)) {
     const { payload } = action;
+    if (
+      payload.kind === "temporarilyNotAvailable" &&
+      pot.isSome(readPot(payload.authCode, state))
+    ) {
+      // which says nothing of the certificate
+      return toError(payload.authCode, state, new Error(payload.kind));
+    }
     return toSome(payload.authCode, state, { ...payload, lastUpdate: new Date() });
   }
   if (euCovidCertificateGet.failure.match(action)) {
@@ -68,5 +79,15 @@ export const euCovidCertificateShouldBeLoadedSelector = (state: GlobalState, aut
     pot.isStrictSome(held) &&
     held.value.kind === "success" &&
     Date.now() - held.value.lastUpdate.getTime() < FRESH_MS
+  );
+};
+
+/** For who comes back to a certificate. */
+export const euCovidCertificateIsOldSelector = (state: GlobalState, authCode: string) => {
+  const held = euCovidCertificateFromAuthCodeSelector(state, authCode);
+  return (
+    pot.isSomeOrSomeError(held) &&
+    held.value.kind === "success" &&
+    euCovidCertificateShouldBeLoadedSelector(state, authCode)
   );
 };

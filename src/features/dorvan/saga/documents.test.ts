@@ -22,6 +22,7 @@ import {
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { logoutRequest } from "@/session/store/authenticationActions";
+import { identificationRequest } from "@/session/store/identificationActions";
 
 const emmaClark = "CLRMME90P61Z114T";
 
@@ -80,6 +81,36 @@ it("a document that is removed while its status is asked for stays away, and so 
   await addDocument(last, "MDL");
   await last.until(({ features }) => !features.dorvan.keyTags.includes(licence!.keyTag));
   expect(await keysOnPhone()).not.toContain(licence!.keyTag);
+});
+
+it("a document that is withdrawn while the app stays open is known as such after an unlock", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  await activate(app);
+  await addDocument(app, "MDL");
+  const { state } = phone.backend.documentIssuer;
+  const asked = (path: string) => phone.backend.requests(path).length;
+  const status = "/dorvan/attestation-provider/status";
+  const before = [asked(status), asked("/dorvan/wallet-provider/*")];
+  state.status = "failure";
+  const { now } = Date;
+  const clock = jest.spyOn(Date, "now").mockImplementation(() => now() + 2 * 86_400_000);
+  const isKnownAs = async (credentialStatus: string) => {
+    app.dispatch(identificationRequest());
+    await unlock(app);
+    await app.until(
+      () => documentsOf(app)[0]?.storedStatusAttestation?.credentialStatus === credentialStatus
+    );
+  };
+  await isKnownAs("unknown");
+  state.status = "invalid";
+  await isKnownAs("invalid");
+  expect(app.store.getState().features.wallet.cards.DORVAN_MDL).toMatchObject({
+    status: "expired"
+  });
+  // the wallet itself may be in the middle of an issuance
+  expect([asked(status), asked("/dorvan/wallet-provider/*")]).toEqual([before[0]! + 2, before[1]]);
+  clock.mockRestore();
 });
 
 it("a key that the phone won't delete holds up neither its card nor the others, and goes later", async () => {

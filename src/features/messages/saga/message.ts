@@ -4,7 +4,11 @@ import {
   trackLoadMessageDetailsFailure
 } from "@/features/messages/analytics";
 import { toUIMessage, toUIMessageDetails } from "@/features/messages/store/message";
-import { loadMessageById, loadMessageDetails } from "@/features/messages/store/messagesActions";
+import {
+  loadMessageById,
+  loadMessageDetails,
+  noMessage
+} from "@/features/messages/store/messagesActions";
 import type { Session } from "@/session/session";
 import { request } from "./request";
 
@@ -26,7 +30,12 @@ export function* handleLoadMessageDetails(
 ) {
   const { id } = action.payload;
   yield* request(session, action, () => session.client.getMessage({ id }), {
-    answers: { 200: message => loadMessageDetails.success(toUIMessageDetails(message)) },
+    answers: {
+      200: message => loadMessageDetails.success(toUIMessageDetails(message)),
+      404: () => {
+        throw noMessage;
+      }
+    },
     failure: error => loadMessageDetails.failure({ id, error }),
     track: trackLoadMessageDetailsFailure
   });

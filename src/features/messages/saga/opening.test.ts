@@ -1,4 +1,5 @@
 import type { Action } from "@reduxjs/toolkit";
+import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { holdAnswer } from "@/../tests/answers";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
@@ -138,8 +139,35 @@ it.each([
   }
 );
 
-const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;
 const inbox = { pageSize: 12, filter: {}, fromUserAction: false };
+
+it("a message that isn't there any more is withdrawn if it was listed, and leaves the list", async () => {
+  const { id } = messageFrom(backend, "tari-montefiorito");
+  const listed = () => {
+    const page = pot.toUndefined(
+      session.store.getState().entities.messages.allPaginated.inbox.data
+    );
+    return page?.page.some(message => message.id === id);
+  };
+  const path = `/api/v1/messages/${id}`;
+  await session.ask(loadMessageById.request({ id }), loadMessageById.success.match);
+  backend.addFault({ path, kind: "status", status: 404 });
+  // a notification has told of it
+  expect(await open(id, true)).toMatchObject({ status: "error", isWithdrawn: false });
+  expect(count(reloadAllMessages.request)).toBe(0);
+
+  await session.ask(reloadAllMessages.request(inbox), reloadAllMessages.success.match);
+  expect(listed()).toBe(true);
+  const { messages } = backend.state.citizens.get(mariaRossi)!;
+  messages.splice(
+    messages.findIndex(message => message.id === id),
+    1
+  );
+  expect(await open(id)).toMatchObject({ status: "error", isWithdrawn: true });
+  await session.until(() => !listed());
+});
+
+const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;
 
 it("a text isn't held back for long by all that comes with it", async () => {
   const { id } = messageFrom(backend, "anagrafe-montefiorito");

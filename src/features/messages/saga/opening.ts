@@ -5,7 +5,7 @@
 import type { Action, PayloadAction } from "@reduxjs/toolkit";
 import { all, call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
-import { euCovidCertificateEnabled } from "@/app/config";
+import { euCovidCertificateEnabled, pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import { trackKorvelPushOpened } from "@/features/korvel/analytics";
@@ -25,12 +25,15 @@ import {
   loadMessageDetails,
   loadThirdPartyMessage,
   type MessageGetStatusFailurePhase,
+  noMessage,
   type OpenMessage,
+  reloadAllMessages,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import {
   isInboxAwaitedSelector,
-  messagePagePotFromCategorySelector
+  messagePagePotFromCategorySelector,
+  paginatedMessageFromIdForCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { thirdPartyFromIdSelector } from "@/features/messages/store/thirdParty";
@@ -168,15 +171,10 @@ export function* dispatchSuccessAction(
 export function* commonFailureHandling(
   phase: MessageGetStatusFailurePhase,
   fromPushNotification: boolean,
-  isBlocked = false
+  reason?: { readonly blockedFromPushNotificationOpt?: boolean; readonly isWithdrawn?: boolean }
 ) {
   trackMessageDataLoadFailure(fromPushNotification, phase);
-  yield* put(
-    getMessageDataAction.failure({
-      phase,
-      blockedFromPushNotificationOpt: isBlocked || undefined
-    })
-  );
+  yield* put(getMessageDataAction.failure({ phase, ...reason }));
   return undefined;
 }
 
@@ -218,11 +216,28 @@ const inPatience = (
     }
   };
 
+/** What only a notification has told of may still be on its way: it isn't listed. */
+const isWithdrawnSelector = (state: GlobalState, { id, isArchived }: UIMessage) => {
+  const details = messageDetailsByIdSelector(state, id);
+  const list = isArchived ? "ARCHIVE" : "INBOX";
+  return (
+    pot.isError(details) &&
+    details.error === noMessage.message &&
+    paginatedMessageFromIdForCategorySelector(state, id, list) !== undefined
+  );
+};
+
 /** Nothing when there is nothing to show, or nothing that may be shown yet. */
 function* loadText(message: UIMessage, fromPushNotification: boolean) {
   const details = yield* call(getMessageDetails, message.id);
   if (!details) {
-    return yield* commonFailureHandling("messageDetails", fromPushNotification);
+    const isWithdrawn = yield* select(isWithdrawnSelector, message);
+    yield* commonFailureHandling("messageDetails", fromPushNotification, { isWithdrawn });
+    if (isWithdrawn) {
+      const filter = { getArchived: message.isArchived };
+      yield* put(reloadAllMessages.request({ pageSize, filter, fromUserAction: false }));
+    }
+    return undefined;
   }
 
   const isKorvel = message.category.tag === "KORVEL";
@@ -231,7 +246,9 @@ function* loadText(message: UIMessage, fromPushNotification: boolean) {
     if (isKorvel) {
       trackKorvelPushOpened();
     }
-    return yield* commonFailureHandling("preconditions", fromPushNotification, true);
+    return yield* commonFailureHandling("preconditions", fromPushNotification, {
+      blockedFromPushNotificationOpt: true
+    });
   }
 
   const loadContent = () => getThirdPartyDataMessage(message);

@@ -1,6 +1,7 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import createSagaMiddleware from "redux-saga";
 import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
 import { getMessageDataAction } from "@/features/messages/store/messagesActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { keepAwaitedMessage } from "@/features/notifications/saga/awaitedMessage";
@@ -16,6 +17,18 @@ jest.mock("@/ui/hooks/useHeaderSecondLevel", () => ({
   ...jest.requireActual("@/ui/hooks/useHeaderSecondLevel"),
   useHeaderSecondLevel: () => undefined
 }));
+
+it("offers no other try of a message that was withdrawn", async () => {
+  const { dispatch, navigation } = openScreen(
+    { [MESSAGES_ROUTES.MESSAGE_ROUTER]: MessageRouterScreen, [ROUTES.MAIN]: undefined },
+    { params: { messageId: "A", fromNotification: false }, over: ROUTES.MAIN }
+  );
+  await dispatch(getMessageDataAction.failure({ phase: "messageDetails", isWithdrawn: true }));
+  screen.getByText("Questo messaggio non è più disponibile");
+  expect(screen.queryByRole("button", { name: "Riprova" })).toBeNull();
+  await act(async () => fireEvent.press(screen.getByRole("button", { name: "Chiudi" })));
+  expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.MAIN);
+});
 
 it("is opened again after a login if its message still loaded, and none was tapped since", async () => {
   const workers = createSagaMiddleware();

@@ -9,6 +9,7 @@ import { trackOpenMessage } from "@/features/messages/analytics";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import {
   blockedFromPushNotificationSelector,
+  isMessageWithdrawnSelector,
   messageSuccessDataSelector,
   showSpinnerFromMessageGetStatusSelector,
   thirdPartyMessageDetailsErrorSelector
@@ -46,6 +47,7 @@ const Opening = ({
   const dispatch = useZelvoDispatch();
   const isLoading = useZelvoSelector(showSpinnerFromMessageGetStatusSelector);
   const hasContentFailed = useZelvoSelector(thirdPartyMessageDetailsErrorSelector);
+  const isWithdrawn = useZelvoSelector(isMessageWithdrawnSelector);
   const loaded = useZelvoSelector(messageSuccessDataSelector);
   const isBlocked = useZelvoSelector(blockedFromPushNotificationSelector);
   const onCancel = useLeaving(() => dispatch(cancelGetMessageDataAction()));
@@ -64,12 +66,12 @@ const Opening = ({
   };
   useOnFirstRender(request);
   const [failure, retry] = useFailure(
-    hasContentFailed ? "content" : "any",
+    isWithdrawn ? "withdrawn" : hasContentFailed ? "content" : "any",
     isLoading || !isRequested,
     request
   );
   const hasFailed = !isLoading && isRequested;
-  useRetryOnReturn(hasFailed, request);
+  useRetryOnReturn(hasFailed && !isWithdrawn, request);
   useEffect(() => {
     if (hasFailed) {
       navigation.setParams({ hasFailed });
@@ -125,6 +127,16 @@ const Opening = ({
         <VSpacer size={8} />
         <Body style={{ textAlign: "center" }}>{I18n.t("messageDetails.pleaseWait")}</Body>
       </LoadingScreenContent>
+    );
+  }
+  if (failure === "withdrawn") {
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="ended"
+        title={I18n.t("messageDetails.withdrawn")}
+        action={{ label: I18n.t("global.buttons.close"), onPress: onCancel }}
+      />
     );
   }
   return (

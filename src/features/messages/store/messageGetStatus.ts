@@ -17,6 +17,7 @@ export type MessageGetStatus =
   | {
       readonly status: "blocked" | "error";
       readonly failurePhase: MessageGetStatusFailurePhase;
+      readonly isWithdrawn?: boolean;
     }
   | { readonly status: "success"; readonly successData: MessageGetStatusSuccess };
 
@@ -34,8 +35,12 @@ export const messageGetStatusReducer = (
     return { status: "success", successData: action.payload };
   }
   if (getMessageDataAction.failure.match(action)) {
-    const { phase, blockedFromPushNotificationOpt } = action.payload;
-    return { status: blockedFromPushNotificationOpt ? "blocked" : "error", failurePhase: phase };
+    const { phase, blockedFromPushNotificationOpt, isWithdrawn } = action.payload;
+    return {
+      status: blockedFromPushNotificationOpt ? "blocked" : "error",
+      failurePhase: phase,
+      isWithdrawn
+    };
   }
   if (cancelGetMessageDataAction.match(action)) {
     // also dispatched when the router makes way for the message, which is open from then on
@@ -71,6 +76,11 @@ export const showSpinnerFromMessageGetStatusSelector = (state: GlobalState) =>
 export const thirdPartyMessageDetailsErrorSelector = (state: GlobalState) => {
   const current = messageGetStatus(state);
   return current.status === "error" && current.failurePhase === "thirdPartyMessageDetails";
+};
+
+export const isMessageWithdrawnSelector = (state: GlobalState) => {
+  const current = messageGetStatus(state);
+  return current.status === "error" && current.isWithdrawn === true;
 };
 
 export const messageSuccessDataSelector = (state: GlobalState) => {

@@ -67,6 +67,8 @@ export const loadMessageDetails = asyncAction("MESSAGE_DETAILS_LOAD")<
   UIMessageDetails,
   MessageFailure
 >();
+/** how `loadMessageDetails` fails for a message that the backend doesn't have */
+export const noMessage = new Error("response status 404");
 export const loadThirdPartyMessage = asyncAction("THIRD_PARTY_MESSAGE_LOAD")<
   OfMessage & { readonly serviceId: string; readonly tag: string },
   OfMessage & { readonly content: ThirdPartyMessageWithContent },
@@ -134,6 +136,8 @@ export const getMessageDataAction = asyncAction("GET_MESSAGE_DATA")<
   {
     readonly phase: MessageGetStatusFailurePhase;
     readonly blockedFromPushNotificationOpt?: boolean;
+    /** it was listed, and there is nothing to be had of it any more */
+    readonly isWithdrawn?: boolean;
   }
 >();
 export const resetGetMessageDataAction = createAction("GET_MESSAGE_DATA_RESET_REQUEST");

@@ -126,6 +126,7 @@ export const messages: PartlyTranslated<typeof italian> = {
     headerTitle: "Nachricht",
     emptyMessage: "Diese Nachricht enthält keinen Text",
     loadingText: "Wir laden die Nachricht",
+    withdrawn: "Diese Nachricht ist nicht mehr verfügbar",
     errorText: "Wir konnten die Nachricht nicht laden",
     retryText: "Wiederholen",
     submitBugText: "Besteht das Problem weiter? Melde es uns über das „?“ oben rechts. Danke!",

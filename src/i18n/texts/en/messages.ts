@@ -136,6 +136,7 @@ export const messages: Translated<typeof italian> = {
     emptyMessage: "This message has no text",
     loadingText: "Loading message details",
     pleaseWait: "Wait a few moments",
+    withdrawn: "This message is no longer available",
     errorText: "We couldn’t load the message",
     retryText: "Retry",
     submitBugText:

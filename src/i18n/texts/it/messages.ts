@@ -133,6 +133,7 @@ export const messages = {
     emptyMessage: "Questo messaggio non ha testo",
     loadingText: "Stiamo caricando il messaggio",
     pleaseWait: "Attendi qualche secondo",
+    withdrawn: "Questo messaggio non è più disponibile",
     errorText: "Non siamo riusciti a caricare il messaggio",
     retryText: "Riprova",
     submitBugText:
