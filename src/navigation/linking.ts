@@ -21,6 +21,7 @@ import { resetMessageArchivingAction } from "@/features/messages/store/archiving
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import { WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
+import { leftPageEndIn } from "@/features/payments/methodPage";
 import { hashedProfileFiscalCodeSelector } from "@/features/profile/store/crossSessions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
@@ -255,7 +256,10 @@ export const linkingSubscription =
     setPathOpener(path => receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`, true));
     void links.initialUrl().then(url => {
       receive(url);
-      if (url?.startsWith(`${WALLET_WEBVIEW_OUTCOME_SCHEMA}:`)) {
+      if (
+        url?.startsWith(`${WALLET_WEBVIEW_OUTCOME_SCHEMA}:`) &&
+        !leftPageEndIn(url, store.getState())
+      ) {
         // the screen that waited for the page has gone with the app: what came of it shows in the wallet
         receive(`${ZELVO_INTERNAL_LINK_PREFIX}main/wallet`);
       }

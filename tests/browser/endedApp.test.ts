@@ -344,8 +344,12 @@ it.each<readonly [string, ReadonlyArray<Step>, answer: RegExp, told: Step]>([
     /^Paga .*€/,
     () => phone.sees(/^Hai pagato/)
   ],
-  // the wallet, which names it so, is in front
-  ["method's provider", method.steps, /^Aggiungi$/, () => phone.sees("m***i@p***a.example")],
+  [
+    "method's provider",
+    method.steps,
+    /^Aggiungi$/,
+    () => phone.heading(I18n.t("wallet.onboarding.outcome.SUCCESS.title"))
+  ],
   [
     "identity provider",
     identity.steps.slice(0, 2),
@@ -360,7 +364,7 @@ it.each<readonly [string, ReadonlyArray<Step>, answer: RegExp, told: Step]>([
     await onPage(answer).waitFor();
     await phone.gesture("closeApp");
     await onPage(answer).click();
-    await phone.settled();
+    await phone.unlock();
     await told();
   }
 );

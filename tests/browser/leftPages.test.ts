@@ -1,4 +1,5 @@
 /** On Android a web page that the citizen has left stays open behind the app, also when that has ended. */
+import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
 
@@ -92,6 +93,50 @@ it("what is opened is what shows, whichever page was left before, and outlasts a
   await press("Paga 62,50 €");
   await phone.heading("Hai pagato 62,50 €");
 });
+
+it.each([
+  [
+    "its link",
+    async () => {
+      await phone.gesture("closeApp");
+      await press("Aggiungi");
+      await phone.unlock();
+    },
+    "SUCCESS"
+  ],
+  [
+    "its icon, and hears of a refusal",
+    async () => {
+      await endedMeanwhile();
+      await phone.gesture("showLeftPage");
+      await press("Altri esiti");
+      await press("Autorizzazione negata");
+    },
+    "AUTH_ERROR"
+  ]
+] as const)(
+  "a typed notice waits while a method is added for it, though the app ends and starts by %s",
+  async (_, comeBack, outcome) => {
+    phone = await openPhone({ signedIn: true });
+    phone.backend.payments.state.methods.set(mariaRossi, []);
+    await phone.settled();
+    const { rptId } = phone.backend.state.paperNotices[0]!;
+    await phone.tap("Inquadra");
+    await phone.tap("Digita");
+    await phone.type("Codice avviso", rptId.slice(11));
+    await phone.tap("Continua");
+    await phone.type("Codice fiscale Ente Creditore", rptId.slice(0, 11));
+    await phone.tap("Continua");
+    await phone.tap("Vai al pagamento");
+    await phone.tap("Aggiungi carta");
+    await phone.tap("Carta di credito o debito");
+    await shows("Collega il metodo a Zelvo");
+    await comeBack();
+    await phone.heading(I18n.t(`wallet.onboarding.outcome.${outcome}.title`));
+    await phone.tap("Continua");
+    await phone.sees("80,00 €");
+  }
+);
 
 it("a login ends in an app that its answer has started, and an iPhone's page goes with the app", async () => {
   phone = await openPhone();

@@ -418,7 +418,7 @@ it("an outcome counts for the notice whose page it was, whatever is open by then
   await phone.sees("Pagato");
 });
 
-it("a notice can be typed, and counts as paid wherever it shows", async () => {
+it("a notice can be typed, outlasts a failure, and counts as paid wherever it shows", async () => {
   const messages = [...phone.backend.state.citizens.values()].flatMap(citizen => citizen.messages);
   const { notice } = messages.find(message => message.subject === subject)!.payment!;
   const typeCodes = async () => {
@@ -438,6 +438,12 @@ it("a notice can be typed, and counts as paid wherever it shows", async () => {
   await phone.tap("Chiudi");
 
   await typeCodes();
+  const path = "/wallet/ecommerce/zelvo/v2/wallets";
+  phone.backend.control.addFault({ path, kind: "status", status: 500 });
+  await phone.tap("Vai al pagamento");
+  await phone.heading("Si è verificato un errore imprevisto");
+  phone.backend.control.clearFaults();
+  await phone.tap("Chiudi");
   await phone.tap("Vai al pagamento");
   await choose(/Visa/);
   await phone.tap("Continua");

@@ -6,6 +6,7 @@ import {
   cautiousFetch,
   constantPollingFetch,
   defaultRetryingFetch,
+  insistentFetch,
   MaxRetries,
   RetryAborted,
   toFetchTimeout
@@ -81,6 +82,19 @@ describe("with the clock in hand", () => {
     expect(String(await settled(cautiousFetch()(URL)))).toBe(expected);
     expect(fetch).toHaveBeenCalledTimes(requests);
   });
+
+  it.each<[string, ReadonlyArray<Outcome>, unknown, number]>([
+    ["once more", [500, 200], 200, 2],
+    ["no third time", [502, 504, 200], 504, 2],
+    ["not about a refusal", [404, 200], 404, 1]
+  ])(
+    "a server that fails is asked %s, where more would end",
+    async (_, outcomes, end, requests) => {
+      const fetch = answering(...outcomes);
+      expect(await settled(insistentFetch()(URL))).toEqual(end);
+      expect(fetch).toHaveBeenCalledTimes(requests);
+    }
+  );
 
   it("tells who had no network to begin with", async () => {
     changeSettings({ isOnline: false });

@@ -189,6 +189,18 @@ export const defaultRetryingFetch = (
   maxRetries = fetchMaxRetries
 ): FetchFunction => toRetriableFetch(maxRetries)(toFetchTimeout(timeout));
 
+/** For what only reads, and ends more than itself if it fails: after a 5xx, the server is asked once more. */
+export const insistentFetch =
+  (fetchApi = defaultRetryingFetch()): FetchFunction =>
+  async (url, init) => {
+    const answer = await fetchApi(url, init);
+    if (answer.status < 500) {
+      return answer;
+    }
+    await timeoutPromise(exponentialBackoff(0));
+    return fetchApi(url, init);
+  };
+
 /**
  * For what would do harm if done twice: sent again only after an answer 429, which says that nothing was done.
  * Throws `NothingDoneError` if there was no other answer.

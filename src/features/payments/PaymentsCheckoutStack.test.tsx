@@ -6,6 +6,7 @@ import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError, getTimeoutError } from "@/core/errors";
+import * as pot from "@/core/pot";
 import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { HASTE_MS } from "@/platform/hastyPresses";
@@ -31,6 +32,7 @@ import {
   paymentStandsAction,
   selectPaymentsAtBank
 } from "./store/atBank";
+import { selectCheckout } from "./store/checkout";
 import {
   initPaymentStateAction,
   paymentStepsLeftAction,
@@ -480,20 +482,41 @@ describe("from the choice to the bank", () => {
   });
 
   it.each([
-    ["fees", paymentsCalculatePaymentFeesAction, "1"],
-    ["transaction", paymentsGetPaymentTransactionInfoAction, undefined]
-  ])("a payment of whose %s nobody tells ends, and frees its notice", async (_, asked, outcome) => {
-    const { store, dispatched, params } = await open(
-      { screen: PAYMENT_CHECKOUT_MAKE },
-      paymentsGetPaymentUserMethodsAction.success({ wallets: [card("a", "1111")] }),
-      walletPaymentSetCurrentStep(1),
-      paymentsCreateTransactionAction.success(transaction)
-    );
-    const failure = asked.failure(getGenericError(new Error("500")));
-    await act(async () => void store.dispatch(failure));
-    expect(params()).toMatchObject(outcome ? { outcome } : { error: { kind: "generic" } });
-    expect(dispatched).toContainEqual(paymentsDeleteTransactionAction.request("t1"));
-  });
+    ["fees", "Chiudi", "manual_insertion", paymentsCalculatePaymentFeesAction, "1"],
+    ["transaction", "Chiudi", "qrcode_scan", paymentsGetPaymentTransactionInfoAction, undefined],
+    ["transaction", "back", "qrcode_scan", paymentsGetPaymentTransactionInfoAction, undefined],
+    ["fees", "Chiudi", "message", paymentsCalculatePaymentFeesAction, "1"]
+  ] as const)(
+    "a payment of whose %s nobody tells frees its notice, and %s leads to where that is: %s",
+    async (_, way, startOrigin, asked, outcome) => {
+      const { store, dispatched, params, route, leave } = await open(
+        { screen: PAYMENT_CHECKOUT_MAKE },
+        initPaymentStateAction({ startOrigin, onSuccess: "showTransaction" }),
+        paymentsGetPaymentDetailsAction.request(rptId),
+        paymentsGetPaymentUserMethodsAction.success({ wallets: [card("a", "1111")] }),
+        walletPaymentSetCurrentStep(1),
+        paymentsCreateTransactionAction.success(transaction)
+      );
+      const failure = asked.failure(getGenericError(new Error("500")));
+      await act(async () => void store.dispatch(failure));
+      expect(params()).toMatchObject(outcome ? { outcome } : { error: { kind: "generic" } });
+      expect(dispatched).toContainEqual(paymentsDeleteTransactionAction.request("t1"));
+
+      await (way === "Chiudi" ? press(way) : leave());
+      if (startOrigin === "message") {
+        expect(route()).toBe(ROUTES.MAIN);
+        return;
+      }
+      expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
+      expect(params()).toEqual({ rptId });
+      // what has failed would end the next try, too
+      expect(selectCheckout(store.getState())).toMatchObject({
+        pspList: pot.none,
+        transaction: pot.none,
+        onSuccess: "showTransaction"
+      });
+    }
+  );
 
   it("a payment that waits at the bank is led back there, and never authorised twice", async () => {
     jest.useFakeTimers();

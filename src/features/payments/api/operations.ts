@@ -1,6 +1,6 @@
 /** How the clients are made whose token each call brings along: the payment platform's and the initiatives'. */
 import { type ResponseOf, type Responses, responsesDecoder } from "@/api/backend/responses";
-import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
+import { cautiousFetch, defaultRetryingFetch, insistentFetch } from "@/core/http/fetch";
 import {
   type ApiOperation,
   createFetchRequestForApi,
@@ -50,6 +50,8 @@ export const platformOperations = <Token>(
       );
   return {
     ask: through(defaultRetryingFetch()),
+    /** What only reads, in the middle of something that would end with it. */
+    askTwice: through(insistentFetch()),
     /** What would do harm if done twice. */
     once: through(cautiousFetch())
   };

@@ -1,4 +1,5 @@
 import type { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
+import type { UnpaidNotice } from "@/features/payments/store/checkoutActions";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { useReplaceNavigator } from "@/navigation/service/hooks";
 
@@ -9,17 +10,20 @@ const { PAYMENT_CHECKOUT_NAVIGATOR, PAYMENT_CHECKOUT_OUTCOME, PAYMENT_CHECKOUT_F
 export const useEndCheckout = () => {
   const replaceNavigator = useReplaceNavigator();
   return {
-    /** `total`: in euro cents, where the checkout itself doesn't know it */
-    endWithOutcome: (outcome: WalletPaymentOutcome, total?: number) =>
+    /**
+     * `total`: in euro cents, where the checkout itself doesn't know it; `unpaid`: the notice to which closing it leads
+     * back
+     */
+    endWithOutcome: (outcome: WalletPaymentOutcome, total?: number, unpaid?: UnpaidNotice) =>
       replaceNavigator(PAYMENT_CHECKOUT_NAVIGATOR, {
         screen: PAYMENT_CHECKOUT_OUTCOME,
-        params: { outcome, total }
+        params: { outcome, total, unpaid }
       }),
-    /** `error`: of the request that failed */
-    endWithFailure: (error: unknown) =>
+    /** `error`: of the request that failed; `unpaid`: as above */
+    endWithFailure: (error: unknown, unpaid?: UnpaidNotice) =>
       replaceNavigator(PAYMENT_CHECKOUT_NAVIGATOR, {
         screen: PAYMENT_CHECKOUT_FAILURE,
-        params: { error }
+        params: { error, unpaid }
       })
   };
 };

@@ -2,53 +2,44 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
-import { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
+import { WalletOnboardingOutcomeEnum } from "@/features/payments/api/wallet/outcomes";
 import {
-  WalletOnboardingOutcome,
-  WalletOnboardingOutcomeEnum
-} from "@/features/payments/api/wallet/outcomes";
-import { selectPaymentsAtBank } from "@/features/payments/store/atBank";
+  type LeftPageEnd,
+  mayBePayments,
+  ONBOARDING_CALLBACK_URL_SCHEMA,
+  type OnboardingResult,
+  resultIn
+} from "@/features/payments/methodPage";
 import {
   paymentsWalletUserMethodsSelector,
   savedMethodIdsSelector,
   savedMethods,
-  selectPaymentOnboardingRequestResult
+  selectPaymentOnboardingRequestResult,
+  selectPaymentOnboardingRptIdToResume
 } from "@/features/payments/store/methods";
 import {
   paymentsFindAddedMethodAction,
   paymentsOnboardingPageLeftAction,
+  paymentsOnboardingPageOpenedAction,
   paymentsStartOnboardingAction
 } from "@/features/payments/store/methodsActions";
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const { SUCCESS, GENERIC_ERROR, CANCELED_BY_USER } = WalletOnboardingOutcomeEnum;
-
-/** The system's browser leads back by it. On Android another app could claim it too, or lead to it. */
-const ONBOARDING_CALLBACK_URL_SCHEMA = "zelvowallet";
-
-interface OnboardingResult {
-  readonly outcome: WalletOnboardingOutcome;
-  /** the new method's */
-  readonly walletId?: string;
-}
-
-const resultIn = (address: string): OnboardingResult => {
-  const query = URL.canParse(address) ? new URL(address).searchParams : new URLSearchParams();
-  const outcome = query.get("outcome");
-  return {
-    outcome: WalletOnboardingOutcome.is(outcome) ? outcome : GENERIC_ERROR,
-    walletId: query.get("walletId") ?? undefined
-  };
-};
 const closed: OnboardingResult = { outcome: CANCELED_BY_USER };
 
-/** Adds a method on its provider's pages, in the system's browser, which leads back to the app. */
+/**
+ * Adds a method on its provider's pages, in the system's browser, which leads back to the app. `left`: the end of a page
+ * that has outlasted the app.
+ */
 export const useWalletOnboardingWebView = (
-  onOnboardingOutcome: (result: OnboardingResult) => void
+  onOnboardingOutcome: (result: OnboardingResult) => void,
+  left?: LeftPageEnd
 ) => {
   const { dispatch, getState } = useZelvoStore();
   const result = useZelvoSelector(selectPaymentOnboardingRequestResult);
@@ -61,25 +52,12 @@ export const useWalletOnboardingWebView = (
 
   const onceInFront = useOnceInFront();
   const tell = (end: OnboardingResult) => onceInFront(() => onOnboardingOutcome(end));
-  const open = async (url: string) => {
-    // each address opens one page
-    dispatch(paymentsStartOnboardingAction.cancel());
-    const areKnown = pot.isSome(paymentsWalletUserMethodsSelector(getState()));
-    const knownIds = savedMethodIdsSelector(getState());
-    const end = await loginSession
-      .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
-      .then(resultIn, () => closed);
+  const conclude = ({ end, knownIds }: LeftPageEnd) => {
     dispatch(paymentsOnboardingPageLeftAction());
     const isSuccess = end.outcome === SUCCESS;
-    // a bank's page leads back by the same scheme, however late, but names no method
-    const mayBePayments =
-      os.isAndroid &&
-      end !== closed &&
-      end.walletId === undefined &&
-      WalletPaymentOutcome.is(end.outcome) &&
-      selectPaymentsAtBank(getState()).some(({ url }) => url);
+    const isAmbiguous = end !== closed && mayBePayments(end, getState());
     // any app may have followed the link, and who has closed the page may have confirmed there before
-    const isDoubtful = end === closed || (os.isAndroid && isSuccess) || mayBePayments;
+    const isDoubtful = end === closed || (os.isAndroid && isSuccess) || isAmbiguous;
     if (!isDoubtful) {
       tell(end);
       return;
@@ -90,18 +68,33 @@ export const useWalletOnboardingWebView = (
         tell({ outcome: SUCCESS, walletId: found.walletId });
       } else if (end !== closed) {
         // where the platform doesn't tell, most links are true
-        tell(found || mayBePayments ? { outcome: GENERIC_ERROR } : end);
+        tell(found || isAmbiguous ? { outcome: GENERIC_ERROR } : end);
       } else if (found) {
         tell(end);
       }
       // else nobody knows, and the list serves again
     };
-    if (areKnown) {
+    if (knownIds) {
       setIsChecking(true);
       dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected: isSuccess, onEnd }));
     } else {
       onEnd(undefined);
     }
+  };
+  useOnFirstRender(() => left && conclude(left));
+
+  const open = async (url: string) => {
+    // each address opens one page
+    dispatch(paymentsStartOnboardingAction.cancel());
+    const state = getState();
+    const areKnown = pot.isSome(paymentsWalletUserMethodsSelector(state));
+    const knownIds = areKnown ? savedMethodIdsSelector(state) : undefined;
+    const rptId = selectPaymentOnboardingRptIdToResume(state);
+    dispatch(paymentsOnboardingPageOpenedAction({ knownIds, rptId }));
+    const end = await loginSession
+      .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
+      .then(resultIn, () => closed);
+    conclude({ end, knownIds });
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
   // over another app it would come unasked

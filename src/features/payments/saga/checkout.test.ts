@@ -322,20 +322,21 @@ it("the fees of a method that is no longer chosen lead nowhere", async () => {
   expect(checkout().currentStep).toBe(WalletPaymentStepEnum.PICK_PSP);
 });
 
-it.each([
-  ["a list", 200, [[expect.objectContaining({ walletId: expect.any(String) })]]],
-  ["none", 404, []],
-  ["a failure", 500, []]
-])("whoever asks for the saved methods hears of %s", async (_, status, heard) => {
-  if (status !== 200) {
-    phone.backend.addFault({ path: `${platform}/wallets`, kind: "status", status });
+const anyList = expect.arrayContaining([expect.objectContaining({ walletId: expect.any(String) })]);
+
+it.each<[string, ReadonlyArray<number>, ReadonlyArray<unknown>]>([
+  ["a list", [], [anyList]],
+  ["a list, also after a failure", [500], [anyList]],
+  ["none", [404], []],
+  ["two failures", [500, 500], []]
+])("whoever asks for the saved methods hears of %s", async (_, statuses, heard) => {
+  for (const status of statuses) {
+    phone.backend.addFault({ path: `${platform}/wallets`, kind: "status", status, times: 1 });
   }
   const onResponse = jest.fn();
   app.dispatch(paymentsGetPaymentUserMethodsAction.request({ onResponse }));
   await app.until(() => !pot.isLoading(checkout().userWallets));
-  expect(onResponse.mock.calls).toEqual([
-    status === 200 ? [expect.arrayContaining(heard[0] ?? [])] : heard
-  ]);
+  expect(onResponse.mock.calls).toEqual([heard]);
 });
 
 const fiveRequests = () => {

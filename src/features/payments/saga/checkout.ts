@@ -4,8 +4,9 @@
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
-import { call, fork, put, race, select, take } from "typed-redux-saga";
+import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
+import type { GlobalState } from "@/app/root/state";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeLatest, unlessChanged } from "@/app/saga/watch";
 import { failed, getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
@@ -24,12 +25,13 @@ import type {
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
 import { isAmountOutdated } from "@/features/payments/paymentFailure";
-import { paymentStandsAction } from "@/features/payments/store/atBank";
+import { paymentOfNoticeSelector, paymentStandsAction } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
   type CheckoutFailure,
   initPaymentStateAction,
+  paymentReleasedAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsDeleteTransactionAction,
@@ -41,7 +43,10 @@ import {
   paymentsStartPaymentAuthorizationAction,
   selectPaymentMethodAction
 } from "@/features/payments/store/checkoutActions";
-import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import {
+  paymentAnalyticsDataSelector,
+  selectPaymentsHistoryArchive
+} from "@/features/payments/store/history";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { takeOnce } from "./once";
@@ -53,6 +58,11 @@ type RequestOf<F extends { readonly request: (...payload: never) => Action }> = 
 >;
 
 // the notice
+
+/** as long as the platform may hold it for a payment that wasn't made */
+const HELD_MS = 15 * 60_000;
+const MOST_READS = 5;
+const PAUSE_MS = 2000;
 
 function* readNotice(client: PaymentClient, rpt_id: string) {
   const { success, failure } = paymentsGetPaymentDetailsAction;
@@ -66,11 +76,32 @@ function* readNotice(client: PaymentClient, rpt_id: string) {
   );
 }
 
+const isOngoing = (reason: CheckoutFailure) =>
+  "faultCodeCategory" in reason && reason.faultCodeCategory === "PAYMENT_ONGOING";
+
+/** Its payment was begun a moment ago, and no bank was asked: it is being given up. */
+const isBeingFreed = (state: GlobalState, notice: string) =>
+  paymentOfNoticeSelector(state, notice) === undefined &&
+  selectPaymentsHistoryArchive(state).some(
+    ({ rptId, transaction, startedAt = "" }) =>
+      rptId === notice && transaction && Date.now() - Date.parse(startedAt) < HELD_MS
+  );
+
 export function* handleWalletPaymentGetDetails(
   client: PaymentClient,
   { payload }: RequestOf<typeof paymentsGetPaymentDetailsAction>
 ) {
-  yield* put(yield* readNotice(client, payload));
+  const { failure } = paymentsGetPaymentDetailsAction;
+  for (let readsLeft = MOST_READS; ; readsLeft--) {
+    const notice = yield* readNotice(client, payload);
+    const isHeld =
+      failure.match(notice) && isOngoing(notice.payload) && (yield* select(isBeingFreed, payload));
+    if (!isHeld || readsLeft === 1) {
+      yield* put(notice);
+      return;
+    }
+    yield* race({ released: take(paymentReleasedAction), pause: delay(PAUSE_MS) });
+  }
 }
 
 // the methods
@@ -154,9 +185,6 @@ export function* handleWalletPaymentGetTransactionInfo(
 ) {
   yield* put(yield* readTransaction(client, payload.transactionId));
 }
-
-const isOngoing = (reason: CheckoutFailure) =>
-  "faultCodeCategory" in reason && reason.faultCodeCategory === "PAYMENT_ONGOING";
 
 const texts = {
   PAYMENT_ONGOING: "wallet.errors.ONGOING",

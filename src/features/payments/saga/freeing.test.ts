@@ -10,6 +10,7 @@ import {
   creations,
   outlast,
   phone,
+  platform,
   prepare,
   restart,
   startEachTime,
@@ -136,6 +137,26 @@ it("a transaction that is given up late leaves the next one alone", async () => 
   answer();
   await app.until(() => app.events.includes(paymentReleasedAction.type));
   expect(pot.toUndefined(checkout().transaction)?.transactionId).toBe(transactionId);
+});
+
+it("a notice that the platform holds a moment longer than its payment is asked for again", async () => {
+  const { transactionId } = await prepare(1250);
+  app.dispatch(paymentsDeleteTransactionAction.request(transactionId));
+  await app.until(() => app.events.includes(paymentReleasedAction.type));
+  const faultCodeDetail = "PPT_PAGAMENTO_IN_CORSO";
+  phone.backend.addFault({
+    path: `${platform}/payment-requests/*`,
+    kind: "status",
+    status: 409,
+    body: { faultCodeCategory: "PAYMENT_ONGOING", faultCodeDetail, title: "" },
+    times: 1
+  });
+  begin(1250);
+  const found = await app.until(() => {
+    const { paymentDetails } = checkout();
+    return !pot.isLoading(paymentDetails) && paymentDetails;
+  });
+  expect(pot.isStrictSome(found)).toBe(true);
 });
 
 it("a payment that is left before its notice is activated frees it, too", async () => {

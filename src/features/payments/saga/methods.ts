@@ -1,15 +1,19 @@
 /** The citizen's saved payment methods: they are listed, shown, switched, removed and added. */
 import type { Action } from "@reduxjs/toolkit";
+import { eventChannel } from "redux-saga";
 import { call, put, race, select, take } from "typed-redux-saga";
 import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
-import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
 import { failed, getGenericError, getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { WalletClient } from "@/features/payments/api/wallet/client";
+import { leftPageEndIn } from "@/features/payments/methodPage";
 import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/methods";
+import { bankPageOpenedAction } from "@/features/payments/store/atBank";
 import { hasPaymentFeature, withTallixSwitched } from "@/features/payments/store/methodRules";
 import {
   savedMethodIdsSelector,
+  selectMethodPage,
   selectPaymentMethodDetails
 } from "@/features/payments/store/methods";
 import {
@@ -17,13 +21,21 @@ import {
   paymentsDeleteMethodAction,
   paymentsFindAddedMethodAction,
   paymentsGetMethodDetailsAction,
+  paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
+  paymentsOnboardingPageOpenedAction,
   paymentsStartOnboardingAction,
   paymentsToggleTallixCapabilityAction
 } from "@/features/payments/store/methodsActions";
+import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { replaceCards } from "@/features/wallet/saga/cards";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { openOnTopAction } from "@/navigation/service/screens";
+import { links } from "@/platform/links";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
+
+const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_SELECT_METHOD } = PaymentsOnboardingRoutes;
 
 const reason = ({ status }: { readonly status: number }) => `response status code ${status}`;
 
@@ -218,6 +230,56 @@ export function* handleFindAddedMethod({
   yield* call(onEnd, found);
 }
 
+/** as long as a provider waits for the citizen, by what they are told */
+const ADDITION_MS = 15 * 60_000;
+
+/** The link with which the app was started included. */
+function* nextLeftPageEnd() {
+  const addresses = eventChannel<string>(tell => {
+    void links.initialUrl().then(url => url !== null && tell(url));
+    return links.onUrl(tell);
+  });
+  try {
+    while (true) {
+      const found = leftPageEndIn(yield* take(addresses), yield* select());
+      if (found) {
+        return found;
+      }
+    }
+  } finally {
+    addresses.close();
+  }
+}
+
+/**
+ * Android may end the app while the citizen is on the page of a method's provider, which stays: its link then reaches an
+ * app in which no screen waits for it. That screen opens again, and so does the notice that waited for the method.
+ */
+function* finishEarlierAddition() {
+  if (!(yield* select(selectMethodPage))) {
+    return;
+  }
+  const { params } = yield* race({
+    params: call(nextLeftPageEnd),
+    // they take its place
+    otherPage: take([paymentsOnboardingPageOpenedAction, bankPageOpenedAction])
+  });
+  if (!params) {
+    return;
+  }
+  // which the citizen may have paid otherwise since
+  const { rptId, openedAt = 0 } = (yield* select(selectMethodPage)) ?? {};
+  if (rptId !== undefined && Date.now() - openedAt < ADDITION_MS) {
+    yield* put(paymentsInitOnboardingWithRptIdToResume({ rptId }));
+  }
+  NavigationService.dispatchNavigationAction(
+    openOnTopAction(PAYMENT_ONBOARDING_NAVIGATOR, {
+      screen: PAYMENT_ONBOARDING_SELECT_METHOD,
+      params
+    })
+  );
+}
+
 export function* watchPaymentsMethodsSaga(client: WalletClient) {
   yield* takeLatest(
     getPaymentsWalletUserMethods.request,
@@ -235,4 +297,5 @@ export function* watchPaymentsMethodsSaga(client: WalletClient) {
   yield* takeLatest(paymentsOnboardingGetMethodsAction.request, handleGetPaymentMethods, client);
   yield* takeLatest(paymentsStartOnboardingAction.request, handleStartWalletOnboarding, client);
   yield* takeLatest(paymentsFindAddedMethodAction, handleFindAddedMethod);
+  yield* forkGuarded(finishEarlierAddition);
 }

@@ -11,7 +11,11 @@ import {
 import { paymentsResetRptIdToResume } from "@/features/payments/store/methodsActions";
 import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
-import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/hooks";
+import {
+  useReplaceNavigator,
+  useScreenParams,
+  useZelvoNavigation
+} from "@/navigation/service/hooks";
 import { isWayBack } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
@@ -20,8 +24,11 @@ import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_RESULT_FEEDBACK } =
-  PaymentsOnboardingRoutes;
+const {
+  PAYMENT_ONBOARDING_NAVIGATOR,
+  PAYMENT_ONBOARDING_SELECT_METHOD,
+  PAYMENT_ONBOARDING_RESULT_FEEDBACK
+} = PaymentsOnboardingRoutes;
 const { PAYMENT_CHECKOUT_NAVIGATOR, PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
 type LeavingEvent = EventArg<"beforeRemove", true, { readonly action: NavigationAction }>;
 const none: ReadonlyArray<never> = [];
@@ -39,7 +46,7 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
       screen: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
       params
     });
-  });
+  }, useScreenParams(PAYMENT_ONBOARDING_SELECT_METHOD));
   useSource(methodsToAdd);
   const [hasFailed, retry] = useFailure(pot.isError(methods), pot.isLoading(methods), () =>
     dispatch(methodsToAdd.request())

@@ -30,12 +30,9 @@ export const WalletPaymentDetailScreen = () => {
   useOnFirstRender(trackPaymentSummaryLoading, () => pot.isLoading(details));
 
   if (pot.isError(details)) {
-    return (
-      <WalletPaymentFailureDetail
-        failure={paymentFailureOf(details.error)}
-        onRetry={"kind" in details.error ? load : undefined}
-      />
-    );
+    const failure = paymentFailureOf(details.error);
+    const mayPass = "kind" in details.error || failure.faultCodeCategory === "PAYMENT_ONGOING";
+    return <WalletPaymentFailureDetail failure={failure} onRetry={mayPass ? load : undefined} />;
   }
   if (pot.isSome(details)) {
     return <WalletPaymentDetailContent rptId={rptId} payment={details.value} />;

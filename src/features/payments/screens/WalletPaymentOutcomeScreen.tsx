@@ -19,6 +19,7 @@ import { WalletPaymentFeebackBanner } from "@/features/payments/components/check
 import { useLateOutcome } from "@/features/payments/hooks/useLateOutcome";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
 import { usePaymentReversedInfoBottomSheet } from "@/features/payments/hooks/usePaymentReversedInfoBottomSheet";
+import { useWayBackToNotice } from "@/features/payments/hooks/useWayBackToNotice";
 import {
   paymentCompletedSuccess,
   WalletPaymentStepEnum,
@@ -106,7 +107,9 @@ const useForgettingNotice = (isWaiting: boolean) => {
 
 /** How the payment ended, and what the citizen can do now. */
 export const WalletPaymentOutcomeScreen = () => {
-  const { outcome, total } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_OUTCOME);
+  const { outcome, total, unpaid } = useScreenParams(
+    PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_OUTCOME
+  );
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
   const replaceNavigator = useReplaceNavigator();
@@ -122,6 +125,7 @@ export const WalletPaymentOutcomeScreen = () => {
   const supportModal = usePaymentFailureSupportModal({ outcome });
   const reversedInfo = usePaymentReversedInfoBottomSheet();
   useLateOutcome(outcome);
+  useWayBackToNotice(unpaid);
 
   const isLeavable = outcome === PAYMENT_METHODS_NOT_AVAILABLE;
   useHeaderSecondLevel({ title: "", canGoBack: isLeavable });
@@ -144,7 +148,7 @@ export const WalletPaymentOutcomeScreen = () => {
   const close = {
     label: I18n.t("global.buttons.close"),
     onPress: () => {
-      if (onSuccess) {
+      if (onSuccess && !unpaid) {
         navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
       } else {
         navigation.goBack();

@@ -38,6 +38,12 @@ export interface PaymentStartOptions {
   readonly serviceName?: string;
 }
 
+/** The notice of a payment that has failed before the bank was asked, to be tried again in the same way. */
+export interface UnpaidNotice extends PaymentStartOptions {
+  /** 29 digits */
+  readonly rptId: string;
+}
+
 /** A new checkout begins: what the last one still waits for no longer counts. */
 export const initPaymentStateAction = createAction<
   PaymentStartOptions & {

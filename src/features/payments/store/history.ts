@@ -280,7 +280,6 @@ export const paymentsHistoryPersistConfig: PersistConfig = {
 };
 
 const selectHistory = ({ features }: GlobalState) => features.payments.history;
-/** @public */
 export const selectPaymentsHistoryArchive = (state: GlobalState) => selectHistory(state).archive;
 export const selectOngoingPaymentHistory = (state: GlobalState) =>
   selectHistory(state).ongoingPayment;

@@ -34,6 +34,7 @@ import {
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
   paymentsOnboardingPageLeftAction,
+  paymentsOnboardingPageOpenedAction,
   paymentsPayPalBannerSetIsClosedAction,
   paymentsResetRptIdToResume,
   paymentsStartOnboardingAction,
@@ -138,6 +139,15 @@ export const walletPayPalBannerClosedSelector = ({ features }: GlobalState) =>
 
 export const methodsToAdd = createSource(paymentsOnboardingGetMethodsAction);
 
+/** The provider's page, until its end has reached the app, which may have ended meanwhile. */
+interface MethodPage {
+  readonly openedAt: number;
+  /** of the methods that were there before, if they were known */
+  readonly knownIds?: ReadonlyArray<string>;
+  /** 29 digits of the notice that waits for the new one */
+  readonly rptId?: string;
+}
+
 const nothing = () => null;
 export const onboardingReducer = combineReducers({
   paymentMethods: loadedBy(paymentsOnboardingGetMethodsAction, { initial: pot.noneLoading }),
@@ -154,8 +164,26 @@ export const onboardingReducer = combineReducers({
       // the citizen pays otherwise
       .addCase(initPaymentStateAction, nothing)
       .addCase(storePaymentOutcomeToHistory, nothing)
+  ),
+  page: createReducer<MethodPage | null>(null, builder =>
+    builder
+      .addCase(paymentsOnboardingPageOpenedAction, (_, { payload }) => ({
+        ...payload,
+        openedAt: Date.now()
+      }))
+      .addCase(paymentsOnboardingPageLeftAction, nothing)
+      .addMatcher(
+        isAnyOf(paymentsResetRptIdToResume, initPaymentStateAction, storePaymentOutcomeToHistory),
+        page => page && { ...page, rptId: undefined }
+      )
   )
 });
+export const paymentOnboardingPersistConfig: PersistConfig = {
+  path: ["features", "payments", "onboarding"],
+  key: "paymentOnboarding",
+  storage: keyValueStorage,
+  whitelist: ["page"]
+};
 
 /** Those that can be added now. */
 export const selectPaymentOnboardingMethods = createSelector(
@@ -169,3 +197,4 @@ export const selectPaymentOnboardingSelectedMethod = ({ features }: GlobalState)
   features.payments.onboarding.selectedPaymentMethodId ?? undefined;
 export const selectPaymentOnboardingRptIdToResume = ({ features }: GlobalState) =>
   features.payments.onboarding.rptIdToResume ?? undefined;
+export const selectMethodPage = ({ features }: GlobalState) => features.payments.onboarding.page;

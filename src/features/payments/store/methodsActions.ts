@@ -27,6 +27,11 @@ export const paymentsStartOnboardingAction = asyncAction("PAYMENTS_START_ONBOARD
   WalletCreateResponse,
   NetworkError
 >();
+/** With what there is to know once it is over, though the app may have ended meanwhile. */
+export const paymentsOnboardingPageOpenedAction = createAction<{
+  readonly knownIds?: ReadonlyArray<string>;
+  readonly rptId?: string;
+}>("PAYMENTS_ONBOARDING_PAGE_OPENED");
 /** The page on which it was added is over, whatever that has told. */
 export const paymentsOnboardingPageLeftAction = createAction("PAYMENTS_ONBOARDING_PAGE_LEFT");
 /** Finds out whether the platform has saved a method besides these. */

@@ -13,6 +13,7 @@ import { homeReducer, type PaymentsHomeState, paymentsHomePersistConfig } from "
 import {
   detailsReducer,
   onboardingReducer,
+  paymentOnboardingPersistConfig,
   paymentsWalletPersistConfig,
   walletReducer
 } from "./methods";
@@ -68,6 +69,7 @@ export const paymentsFeatureReducer = (
 
 export const paymentsPersistConfigs: ReadonlyArray<PersistConfig> = [
   paymentsWalletPersistConfig,
+  paymentOnboardingPersistConfig,
   paymentsHistoryPersistConfig,
   paymentsHomePersistConfig,
   atBankPersistConfig

@@ -4,6 +4,8 @@ import type { Dettaglio } from "@/features/paymentManager/api/records";
 import type { WalletPaymentOutcome } from "@/features/payments/api/checkout/outcomes";
 import type { CartItem } from "@/features/payments/api/receipts/records";
 import type { WalletOnboardingOutcome } from "@/features/payments/api/wallet/outcomes";
+import type { LeftPageEnd } from "@/features/payments/methodPage";
+import type { UnpaidNotice } from "./checkoutActions";
 
 export const PaymentsCheckoutRoutes = {
   PAYMENT_CHECKOUT_NAVIGATOR: "PAYMENT_CHECKOUT_NAVIGATOR",
@@ -61,15 +63,19 @@ declare global {
       outcome: WalletPaymentOutcome;
       /** in euro cents; else it is that of the checkout */
       total?: number;
+      /** to which closing it leads back */
+      unpaid?: UnpaidNotice;
     };
     [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_FAILURE]: {
       /** of the request that failed */
       error: unknown;
+      /** to which closing it leads back */
+      unpaid?: UnpaidNotice;
     };
     [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_UPDATE_APP]: undefined;
 
     [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR]: "navigator";
-    [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_SELECT_METHOD]: undefined;
+    [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_SELECT_METHOD]: LeftPageEnd | undefined;
     [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_RESULT_FEEDBACK]: {
       outcome: WalletOnboardingOutcome;
       /** the new method's */

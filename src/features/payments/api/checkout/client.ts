@@ -108,7 +108,7 @@ interface Body<T = unknown> {
 const asJson = { body: ({ body }: Body) => body };
 
 export const createPaymentClient = (baseUrl: string) => {
-  const { ask, once } = platformOperations(
+  const { askTwice: ask, once } = platformOperations(
     baseUrl,
     "/ecommerce/zelvo/v2",
     (params: { readonly tallixPlatformSessionToken: string }) => params.tallixPlatformSessionToken

@@ -1,0 +1,53 @@
+/** The page at which a provider confirms a new payment method. */
+import type { GlobalState } from "@/app/root/state";
+import { os } from "@/platform/os";
+import { WalletPaymentOutcome } from "./api/checkout/outcomes";
+import { WalletOnboardingOutcome, WalletOnboardingOutcomeEnum } from "./api/wallet/outcomes";
+import { selectPaymentsAtBank } from "./store/atBank";
+import { selectMethodPage } from "./store/methods";
+
+/** The system's browser leads back by it. On Android another app could claim it too, or lead to it. */
+export const ONBOARDING_CALLBACK_URL_SCHEMA = "zelvowallet";
+const ONBOARDING_OUTCOME_PATH = "/wallets/outcomes";
+
+export interface OnboardingResult {
+  readonly outcome: WalletOnboardingOutcome;
+  /** the new method's */
+  readonly walletId?: string;
+}
+
+export const resultIn = (address: string): OnboardingResult => {
+  const query = URL.canParse(address) ? new URL(address).searchParams : new URLSearchParams();
+  const outcome = query.get("outcome");
+  return {
+    outcome: WalletOnboardingOutcome.is(outcome)
+      ? outcome
+      : WalletOnboardingOutcomeEnum.GENERIC_ERROR,
+    walletId: query.get("walletId") ?? undefined
+  };
+};
+
+/** A bank's page leads back by the same address, however late, but names no method. */
+export const mayBePayments = ({ outcome, walletId }: OnboardingResult, state: GlobalState) =>
+  os.isAndroid &&
+  walletId === undefined &&
+  WalletPaymentOutcome.is(outcome) &&
+  selectPaymentsAtBank(state).some(({ url }) => url);
+
+export interface LeftPageEnd {
+  readonly end: OnboardingResult;
+  /** of the methods that were there before, if they were known */
+  readonly knownIds?: ReadonlyArray<string>;
+}
+
+/** What the page of an addition tells that has outlasted the app; nothing where the address is another page's. */
+export const leftPageEndIn = (address: string, state: GlobalState): LeftPageEnd | undefined => {
+  const left = selectMethodPage(state);
+  const isOutcome =
+    address.startsWith(`${ONBOARDING_CALLBACK_URL_SCHEMA}:`) &&
+    address.includes(ONBOARDING_OUTCOME_PATH);
+  const end = resultIn(address);
+  return os.isAndroid && left && isOutcome && !mayBePayments(end, state)
+    ? { end, knownIds: left.knownIds }
+    : undefined;
+};
