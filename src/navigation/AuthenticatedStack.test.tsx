@@ -2,6 +2,7 @@ import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { CommonActions, NavigationContainer } from "@react-navigation/native";
 import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import type { ComponentType } from "react";
 import { PanGestureHandler } from "react-native-gesture-handler";
 import { Provider } from "react-redux";
 import createSagaMiddleware from "redux-saga";
@@ -17,6 +18,8 @@ import { PAYPAL_ROUTES } from "@/features/paymentManager/store/onboardingRoutes"
 import { PaymentsTransactionRoutes } from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { AuthenticatedStackNavigator } from "./AuthenticatedStack";
+import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
+import { navigateToWorkunitGenericFailureScreen } from "./service/actions";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
 import type { NavigatorScreen, NestedScreen } from "./service/screens";
 
@@ -33,18 +36,34 @@ const start = async () => {
     middleware: getDefault =>
       getDefault({ serializableCheck: false, immutableCheck: false }).concat(sagas)
   });
-  render(
+  const app = (Stack: ComponentType) => (
     <Provider store={store}>
       <BottomSheetModalProvider>
         <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
-          <AuthenticatedStackNavigator />
+          <Stack />
         </NavigationContainer>
       </BottomSheetModalProvider>
     </Provider>
   );
+  render(app(AuthenticatedStackNavigator));
   await act(async () => undefined);
-  return { store, run: sagas.run };
+  return {
+    store,
+    run: sagas.run,
+    change: (Stack: ComponentType) => act(async () => screen.rerender(app(Stack)))
+  };
 };
+
+it("a page that the login has too goes as one takes the other's place", async () => {
+  const { change } = await start();
+  const places = [];
+  for (const Stack of [NotAuthenticatedStackNavigator, AuthenticatedStackNavigator]) {
+    await act(async () => navigateToWorkunitGenericFailureScreen());
+    await change(Stack);
+    places.push(navigationRef.getRootState()?.routes.map(({ name }) => name));
+  }
+  expect(places).toEqual([[ROUTES.AUTHENTICATION], [ROUTES.MAIN]]);
+});
 
 /** What a finger takes along that comes in from the edge. */
 const swiped = () => {

@@ -71,6 +71,7 @@ import { helpCenterRoute } from "./helpCenterRoute";
 import { useIsInnerScreenLocked } from "./innerLock";
 import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
+import { beginningWith } from "./ownBeginning";
 import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
 import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
@@ -224,6 +225,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
 };
 
 const Stack = createStackNavigator<ScreenList>();
+const beginning = beginningWith(ROUTES.MAIN);
 
 export const AuthenticatedStackNavigator = () => {
   const routes = useZelvoSelector(mountedRoutesSelector);
@@ -231,6 +233,7 @@ export const AuthenticatedStackNavigator = () => {
   return (
     <Stack.Navigator
       initialRouteName={ROUTES.MAIN}
+      UNSTABLE_router={beginning}
       screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
     >
       {routes.map(name => {

@@ -4,6 +4,7 @@ import { ROUTES } from "@/app/store/routes";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen } from "./lazyScreen";
+import { beginningWith } from "./ownBeginning";
 import type { ScreenList } from "./service/screens";
 
 const AuthenticationStackNavigator = lazyScreen(
@@ -12,10 +13,12 @@ const AuthenticationStackNavigator = lazyScreen(
 );
 
 const Stack = createStackNavigator<ScreenList>();
+const beginning = beginningWith(ROUTES.AUTHENTICATION);
 
 export const NotAuthenticatedStackNavigator = () => (
   <Stack.Navigator
     initialRouteName={ROUTES.AUTHENTICATION}
+    UNSTABLE_router={beginning}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
     <Stack.Screen

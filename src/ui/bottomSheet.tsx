@@ -40,8 +40,10 @@ import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { keepSheetFreeOfToasts } from "@/design/toastPlace";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { isRootModalOpenSelector } from "@/navigation/store/rootModal";
 import { os } from "@/platform/os";
 import { setAccessibilityFocus, useScreenReader } from "./accessibility";
+import { useZelvoSelector } from "./hooks/store";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
 import { setSheetOpen } from "./openSheets";
 import { SheetContext, SheetLayer } from "./SheetGround";
@@ -235,6 +237,22 @@ const StillWhileClosing = memo(
   (_, { isClosing }) => isClosing
 );
 
+/** A window made while a page covers the whole app would lie above that page: until it goes, there is no change. */
+const WithOwnWindow = ({
+  isWanted,
+  children
+}: {
+  isWanted: boolean;
+  children: (hasWindow: boolean) => ReactNode;
+}) => {
+  const isAppCovered = useZelvoSelector(isRootModalOpenSelector);
+  const [hasWindow, setHasWindow] = useState(isWanted && !isAppCovered);
+  if (!isAppCovered && hasWindow !== isWanted) {
+    setHasWindow(isWanted);
+  }
+  return children(hasWindow);
+};
+
 type Slot = ReturnType<typeof observable<ReactNode>>;
 
 const Footer = ({ slot, ...props }: BottomSheetFooterProps & { slot: Slot }) => (
@@ -333,7 +351,9 @@ export const useZelvoBottomSheetModal = ({
       <SheetContext value={sheet}>{component}</SheetContext>
     </BottomSheetContent>
   );
-  const setOpen = (isOpen: boolean) => {
+  const setOpen = (isRising: boolean) => {
+    // the library also tells that a sheet rises whose screen has gone meanwhile
+    const isOpen = isRising && sheet.current !== null;
     setSheetOpen(sheet, isOpen);
     keepHeaderFree(isOpen);
     (isOpen ? onOpen : onClose)();
@@ -342,7 +362,10 @@ export const useZelvoBottomSheetModal = ({
     if (sheet.current) {
       pass("ask");
       setOpen(true);
-      sheet.current.present();
+      // one that is closing rises once it is gone
+      if (course.current !== "asked again") {
+        sheet.current.present();
+      }
       follow();
     }
   };
@@ -383,20 +406,24 @@ export const useZelvoBottomSheetModal = ({
             }
           }}
         >
-          {needsWindow ? (
-            <Modal onRequestClose={close}>
-              <View style={[styles.window, { paddingTop: top }]} accessible>
-                {header}
-                {content}
-              </View>
-              {raisedFooter}
-            </Modal>
-          ) : (
-            <>
-              <Handle>{header}</Handle>
-              {content}
-            </>
-          )}
+          <WithOwnWindow isWanted={needsWindow}>
+            {hasWindow =>
+              hasWindow ? (
+                <Modal onRequestClose={close}>
+                  <View style={[styles.window, { paddingTop: top }]} accessible>
+                    {header}
+                    {content}
+                  </View>
+                  {raisedFooter}
+                </Modal>
+              ) : (
+                <>
+                  <Handle>{header}</Handle>
+                  {content}
+                </>
+              )
+            }
+          </WithOwnWindow>
         </BottomSheetModal>
       </StillWhileClosing>
     )

@@ -2,16 +2,16 @@ import type { BottomSheetModalProps } from "@gorhom/bottom-sheet";
 import { configureStore, type Store, Tuple } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { type ContextType, type Ref, useImperativeHandle } from "react";
-import { Dimensions, View } from "react-native";
+import { Dimensions, Modal, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { DeferredPromise } from "@/core/deferred";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
-import { pressBack } from "@/platform/backButton";
+import { backButton, pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
-import { screenReader } from "@/platform/screenReader";
+import { screenReader, screenReaderState } from "@/platform/screenReader";
 import { Text } from "@/platform/Text";
 import {
   identificationRequest,
@@ -27,6 +27,7 @@ import {
   LightModalProvider,
   LightModalRoot
 } from "./LightModal";
+import { isAnySheetOpen } from "./openSheets";
 import { SlowNotice } from "./SlowNotice";
 
 const mockHost = {
@@ -189,6 +190,35 @@ describe("a sheet as high as its content", () => {
     fireEvent.press(screen.getByText("Apri"));
     act(() => void store.dispatch(identificationRequest()));
     expect(screen.getByText("Testo coperto")).toBeTruthy();
+  });
+
+  it("isn't open once its screen has gone, though the host still tells that it rises", () => {
+    const stop = backButton.onPress(leave);
+    fireEvent.press(screen.getByText("Apri"));
+    screen.unmount();
+    rise();
+    act(pressBack);
+    stop();
+    expect([isAnySheetOpen(), leave.mock.calls.length]).toEqual([false, 1]);
+  });
+
+  it("has a window of its own for Android's reader, but none that would lie above the unlock prompt", async () => {
+    const hasWindow = () => screen.UNSAFE_queryByType(Modal) !== null;
+    const seen = [hasWindow()];
+    const note = async (change: () => void) => {
+      await act(async () => change());
+      seen.push(hasWindow());
+    };
+    const unlock = () => void store.dispatch(identificationSuccess({ isBiometric: false }));
+    const lock = () => void store.dispatch(identificationRequest());
+    const switchReader = (isEnabled: boolean) => () => screenReaderState.set({ isEnabled });
+    await note(lock);
+    await note(switchReader(true));
+    await note(unlock);
+    await note(lock);
+    await note(switchReader(false));
+    await note(unlock);
+    expect(seen).toEqual([false, false, false, true, true, true, false]);
   });
 
   it("closes as it begins to rise if it was closed before", async () => {

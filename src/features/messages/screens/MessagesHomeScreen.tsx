@@ -36,7 +36,9 @@ import {
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import {
+  idlePreconditionStatusAction,
   scheduledPreconditionStatusAction,
+  toIdlePayload,
   toScheduledPayload
 } from "@/features/messages/store/preconditionsActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -78,6 +80,8 @@ const useMessageFromNotification = () => {
     setArrivals(arrivals + 1);
     const message = pot.toUndefined(getPaginatedMessageById(getState(), id));
     if (message?.hasPrecondition) {
+      // the sheet of another one may still be closing
+      dispatch(idlePreconditionStatusAction(toIdlePayload()));
       dispatch(scheduledPreconditionStatusAction(toScheduledPayload(id, message.category.tag)));
     }
   });
