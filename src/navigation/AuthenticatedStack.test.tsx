@@ -101,7 +101,7 @@ it("a swipe leads back from the first page of a stack, unless the page can't be 
     [
       ROUTES.PROFILE_NAVIGATOR,
       { screen: ROUTES.EMAIL_VERIFICATION_SCREEN, params: { isOnboarding: false } },
-      undefined
+      "stack"
     ],
     [ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.PROFILE_REMOVE_ACCOUNT_SUCCESS }, undefined],
     [DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.IDENTIFICATION.CIE.UNEXPECTED_ERROR }, undefined],

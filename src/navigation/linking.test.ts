@@ -83,12 +83,15 @@ it.each<readonly [url: string, name: string, params: object]>([
 });
 
 it.each(["activate=true", "%61ctivate=true", "activate=true&activate=true"])(
-  "a link from outside with %s only shows the service",
+  "a link from outside with %s only shows the service, over all that is open",
   order => {
     const url = `zelvoit://services/service-detail?serviceId=A&${order}`;
     const targets = { mounted: everywhere, hasPayments: false, isWalletOffered: false };
     expect(actionOfLink(url, targets)).toMatchObject({
-      payload: { params: { screen: SERVICES_ROUTES.SERVICE_DETAIL, params: { serviceId: "A" } } }
+      payload: {
+        params: { screen: SERVICES_ROUTES.SERVICE_DETAIL, params: { serviceId: "A" } },
+        pop: false
+      }
     });
     expect(JSON.stringify(actionOfLink(url, targets))).not.toContain('activate":');
   }

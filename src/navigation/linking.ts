@@ -192,7 +192,7 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
     delete params?.activate;
   }
   const action = state && getActionFromState(state, config);
-  return isOwn && action?.type === "NAVIGATE" && pages.has(action.payload.name)
+  return action?.type === "NAVIGATE" && pages.has(action.payload.name)
     ? { ...action, payload: { ...action.payload, pop: false } }
     : action;
 };

@@ -39,6 +39,11 @@ test("joining sends what was ticked and chosen, however often each button is pre
   await goOn();
   // the phone's back control: one question, not all
   await phone.finds("radio", "Studio");
+  // links neither close what was begun, nor begin it anew
+  await phone.gesture("followLink", "zelvoit://services/service-detail?serviceId=carta-giovani");
+  await phone.tap("Indietro");
+  await phone.finds("radio", "Studio");
+  await phone.gesture("followLink", "zelvoit://varek/onboarding/iniziative-valsole");
   await phone.gesture("goBack");
   await (await phone.finds("radio", "Due persone")).click();
   // so soon after the first, the button takes another press for a hasty finger's
@@ -46,8 +51,6 @@ test("joining sends what was ticked and chosen, however often each button is pre
   await goOn();
   await (await phone.finds("radio", "Studio")).click();
   await goOn();
-  await phone.finds("radio", "Sport");
-  await phone.gesture("followLink", "zelvoit://varek/onboarding/iniziative-valsole");
   await (await phone.finds("radio", "Sport")).click();
   backend.control.expireSessions();
   await goOn();

@@ -236,17 +236,20 @@ it("a tapped notification takes the sheet of another message away, and its messa
   await consent.waitFor({ state: "hidden" });
 });
 
-it("a notification of the message that is being paid leads back to it, not to another one above", async () => {
+it("what was begun from a message lies below the one that a notification opens, also if that is the same", async () => {
   const { id } = phone.backend.state.citizens
     .get(mariaRossi)!
     .messages.find(({ subject }) => subject.startsWith("TARI"))!;
   await phone.tap(/TARI/);
   await phone.tap("Paga");
   await phone.finds("button", "Vai al pagamento");
-  await tapNotification(id);
-  await phone.heading(/^TARI/);
+  for (const _ of ["opens it", "finds it open"]) {
+    await tapNotification(id);
+    await phone.heading(/^TARI/);
+  }
   await phone.gesture("goBack");
-  await phone.finds("tab", "Messaggi");
+  await phone.tap("Vai al pagamento");
+  await phone.heading("Seleziona un metodo");
 });
 
 it("a payment that was given up leaves its notice payable, and who comes back reads how it stands by then", async () => {

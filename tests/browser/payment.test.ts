@@ -414,6 +414,8 @@ it("an outcome counts for the notice whose page it was, whatever is open by then
   await phone.gesture("goBack");
   await phone.finds("button", "Paga");
   await phone.gesture("goBack");
+  await phone.heading("Questo avviso è stato già pagato!");
+  await phone.tap("Chiudi");
   await phone.heading(subject);
   await phone.sees("Pagato");
 });

@@ -27,7 +27,7 @@ export const selectServiceId = ({ context }: Snapshot) => context.serviceId;
 export const joiningServiceIdOf = (snapshot: Snapshot) =>
   snapshot.matches("OnboardingCompleted") || snapshot.matches("OnboardingFailure")
     ? undefined
-    : selectServiceId(snapshot);
+    : (snapshot.context.nextServiceId ?? selectServiceId(snapshot));
 export const selectInitiative = ({ context }: Snapshot) => context.initiative;
 export const selectOnboardingFailure = ({ context }: Snapshot) => context.failure;
 /** Nobody knows whether the citizen has joined. */

@@ -159,8 +159,9 @@ export const NavigationService = {
   getCurrentRoute,
   /** in front, or covered by others */
   isOpen: (name: Screen) => holds(container()?.getRootState(), name),
-  /** the uppermost of this name, in front or covered */
-  getLatestRoute: (name: Screen) => latestOf(container()?.getRootState(), name),
+  /** the uppermost of this name in the stack in front */
+  getLatestRoute: (name: Screen) =>
+    latestOf(container()?.getRootState()?.routes.at(-1)?.state, name),
   onceLeft,
   getCurrentState: () => container()?.getState(),
   getIsNavigationReady,

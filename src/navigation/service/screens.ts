@@ -48,7 +48,7 @@ export const navigateAction = <Name extends Screen>(...[name, params]: Destinati
 
 /** Opens a screen over all others, though one of its stack may stand below. */
 export const openOnTopAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
-  CommonActions.navigate({ name, params, pop: false });
+  CommonActions.navigate(name, params, { pop: false });
 
 /** Puts a screen in the place of the one in front. */
 export const replaceAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>

@@ -2,6 +2,7 @@ import { type Action, combineReducers, configureStore, Tuple } from "@reduxjs/to
 import * as E from "fp-ts/Either";
 import createSagaMiddleware from "redux-saga";
 import { take } from "typed-redux-saga";
+import { takeEvery } from "@/app/saga/watch";
 import { applicationInitialized } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
@@ -57,6 +58,11 @@ const sessionOf = (getSession: unknown = undefined): Session => {
 const session = sessionOf();
 const REMOVAL = { type: "REMOVE_ACCOUNT", payload: { choice: "DELETE" } };
 
+const logIn = ({ dispatch }: { readonly dispatch: (action: Action) => unknown }) => {
+  dispatch(idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }));
+  dispatch(loginSuccess({ token: "token", idp: "posteid" }));
+};
+
 const start = () => {
   const actions: Array<Action> = [];
   // a worker's failure is what some cases expect: no report of it
@@ -75,8 +81,7 @@ const start = () => {
         sagas
       )
   });
-  store.dispatch(idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }));
-  store.dispatch(loginSuccess({ token: "token", idp: "posteid" }));
+  logIn(store);
   actions.length = 0;
   const types = () => actions.map(({ type }) => type);
   return { store, actions, types, run: sagas.run };
@@ -360,13 +365,34 @@ describe("after the next startup", () => {
     await jest.advanceTimersByTimeAsync(1);
     expect(removals()).toBe(1);
 
-    store.dispatch(savePendingAction({ pendingAction: REMOVAL }));
+    store.dispatch(savePendingAction({ pendingAction: { ...REMOVAL } }));
     store.dispatch(initialized);
     store.dispatch(READY);
     expect(removals()).toBe(2);
     store.dispatch(initialized);
     store.dispatch(READY);
     expect(removals()).toBe(2);
+  });
+
+  it("a request that ends the new session, too, isn't repeated in the next one", async () => {
+    const { store, run, types } = start();
+    run(watchPendingActionsSaga);
+    const spendSession = async (...asked: ReadonlyArray<Action>) => {
+      logIn(store);
+      const workers = run(function* () {
+        yield* takeEvery(REMOVAL.type, (repeat: Action) =>
+          withRefreshApiCall(session, () => answer(401), { repeat })
+        );
+      });
+      store.dispatch(applicationInitialized({ actionsToWaitFor: [] }));
+      asked.forEach(store.dispatch);
+      await jest.advanceTimersByTimeAsync(0);
+      workers.cancel();
+      return types().filter(type => type === "SESSION_EXPIRED").length;
+    };
+    expect(await spendSession(REMOVAL)).toBe(1);
+    expect(await spendSession()).toBe(2);
+    expect(await spendSession()).toBe(2);
   });
 
   it("what is interrupted during the wait is repeated too", async () => {

@@ -1,4 +1,5 @@
 /** Dispatches again what still waited for an expired session when it ended, once the citizen has logged in anew. */
+import type { Action } from "@reduxjs/toolkit";
 import { delay, put, race, select, take } from "typed-redux-saga";
 import { takeLatest } from "@/app/saga/watch";
 import { applicationInitialized } from "@/app/store/applicationActions";
@@ -10,9 +11,10 @@ import { clearPendingAction } from "@/session/store/tokenRefreshActions";
 
 const READY_TIMEOUT_MS = 3000;
 
-export function* handleApplicationInitialized({
-  payload
-}: ReturnType<typeof applicationInitialized>) {
+function* handleApplicationInitialized(
+  repeated: WeakSet<Action>,
+  { payload }: ReturnType<typeof applicationInitialized>
+) {
   if ((yield* select(savedPendingActionsSelector)).length === 0) {
     return;
   }
@@ -25,10 +27,14 @@ export function* handleApplicationInitialized({
   // removed before they run: what is interrupted and saved once more has to stay
   yield* put(clearPendingAction(saved));
   for (const action of distinct) {
-    yield* put(action);
+    // what was refused once more may be what has ended that session, and would end each one
+    if (!repeated.has(action)) {
+      repeated.add(action);
+      yield* put(action);
+    }
   }
 }
 
 export function* watchPendingActionsSaga() {
-  yield* takeLatest(applicationInitialized, handleApplicationInitialized);
+  yield* takeLatest(applicationInitialized, handleApplicationInitialized, new WeakSet<Action>());
 }

@@ -1,3 +1,4 @@
+import { CommonActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import createSagaMiddleware from "redux-saga";
 import { openScreen } from "@/../tests/openScreen";
@@ -32,7 +33,7 @@ it("offers no other try of a message that was withdrawn", async () => {
 
 it("is opened again after a login if its message still loaded, and none was tapped since", async () => {
   const workers = createSagaMiddleware();
-  const { store, dispatch } = openScreen(
+  const { store, dispatch, navigation } = openScreen(
     { [MESSAGES_ROUTES.MESSAGE_ROUTER]: MessageRouterScreen },
     { params: { messageId: "A", fromNotification: true }, backend: workers }
   );
@@ -40,9 +41,13 @@ it("is opened again after a login if its message still loaded, and none was tapp
     workers.run(keepAwaitedMessage);
     const message = pendingMessageStateSelector(store.getState());
     store.dispatch(clearNotificationPendingMessage());
-    return message?.id;
+    return message?.isKept ? message.id : undefined;
   };
   expect(keptId()).toBe("A");
+  // what opens for the second time may be what the backend refuses
+  await act(async () => navigation.dispatch(CommonActions.setParams({ isKept: true })));
+  expect(keptId()).toBeUndefined();
+  await act(async () => navigation.dispatch(CommonActions.setParams({ isKept: false })));
 
   const later = { id: "B", foreground: false, trackEvent: false };
   await dispatch(updateNotificationsPendingMessage(later));

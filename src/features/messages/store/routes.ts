@@ -18,6 +18,8 @@ declare global {
       messageId: string;
       /** a tapped notification leads here */
       fromNotification: boolean;
+      /** its notification was tapped before the login */
+      isKept?: boolean;
       /** the citizen has read that it can't be opened */
       hasFailed?: boolean;
     };

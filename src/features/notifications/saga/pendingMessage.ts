@@ -4,7 +4,6 @@ import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { trackMessageNotificationTap } from "@/features/messages/analytics";
-import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import { prepareMessage } from "@/features/messages/saga/opening";
 import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
@@ -19,6 +18,7 @@ import {
 import { isPaymentOngoingSelector } from "@/features/paymentManager/store/payment";
 import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { openOnTopAction } from "@/navigation/service/screens";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
 import { identificationCancel } from "@/session/store/identificationActions";
@@ -30,7 +30,7 @@ export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | nu
   }
 };
 
-/** The screen of the message. Opened once more, back would lead to the same message. */
+/** The screen of the message, if its stack is in front. Opened once more, back would lead to the same message. */
 const openScreenOf = (messageId: string) => {
   const { key, params } = NavigationService.getLatestRoute(MESSAGES_ROUTES.MESSAGE_DETAIL) ?? {};
   return isRecord(params) && params.messageId === messageId ? key : undefined;
@@ -82,7 +82,10 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   } else {
     yield* call(
       NavigationService.dispatchNavigationAction,
-      navigateToMessageRouterAction({ messageId: message.id, fromNotification: true })
+      openOnTopAction(MESSAGES_ROUTES.MESSAGES_NAVIGATOR, {
+        screen: MESSAGES_ROUTES.MESSAGE_ROUTER,
+        params: { messageId: message.id, fromNotification: true, isKept: message.isKept }
+      })
     );
   }
   const inbox = yield* select(messageListForCategorySelector, "INBOX");

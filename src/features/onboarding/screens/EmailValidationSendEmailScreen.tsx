@@ -90,8 +90,8 @@ export const EmailValidationSendEmailScreen = () => {
   } = useScreenParams(ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN);
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
-  useHeaderSecondLevel({ title: "", headerShown: isDetour });
-  useBackGesture(isDetour);
+  useHeaderSecondLevel({ title: "", headerShown: !isOnboarding });
+  useBackGesture(!isOnboarding);
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";

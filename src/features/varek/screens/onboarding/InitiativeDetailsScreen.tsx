@@ -24,7 +24,7 @@ import { useScreenParams } from "@/navigation/service/hooks";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 
-/** A link that is followed while the flow is open begins a new run. */
+/** A link to another initiative, followed while the flow is open, begins a new run. */
 const useStart = () => {
   const actor = useFlowActor(VarekOnboardingMachineContext);
   const params = useScreenParams(VarekOnboardingRoutes.VAREK_ONBOARDING_INITIATIVE_DETAILS);
