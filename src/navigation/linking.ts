@@ -14,6 +14,7 @@ import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { isIdentificationAnswer } from "@/features/dorvan/identityProviders";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
@@ -258,6 +259,7 @@ export const linkingSubscription =
       receive(url);
       if (
         url?.startsWith(`${WALLET_WEBVIEW_OUTCOME_SCHEMA}:`) &&
+        !isIdentificationAnswer(url) &&
         !leftPageEndIn(url, store.getState())
       ) {
         // the screen that waited for the page has gone with the app: what came of it shows in the wallet

@@ -354,7 +354,10 @@ it.each<readonly [string, ReadonlyArray<Step>, answer: RegExp, told: Step]>([
     "identity provider",
     identity.steps.slice(0, 2),
     /Maria Rossi/,
-    () => go([...identity.steps, identity.end])
+    async () => {
+      await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
+      await identity.end();
+    }
   ]
 ])(
   "who answers their %s after the app has ended finds the way on",

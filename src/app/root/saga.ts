@@ -13,6 +13,7 @@ import { watchSession } from "@/app/startup/workers";
 import { backendStatusPoller } from "@/app/status/saga/backendStatus";
 import { versionInfoSaga } from "@/app/status/saga/versionInfo";
 import { removeShownDocuments } from "@/features/dorvan/attachment";
+import { finishEarlierIdentificationSaga } from "@/features/dorvan/saga/earlierIdentification";
 import { loadSystemPreferencesSaga } from "@/features/onboarding/saga/checks";
 import {
   watchBackToEntrypointPaymentSaga,
@@ -60,6 +61,7 @@ const workers: ReadonlyArray<Worker> = [
   loadSystemPreferencesSaga,
   removePersistedStatesSaga,
   removeShownDocumentsSaga,
+  finishEarlierIdentificationSaga,
   watchContentSaga,
   watchForgottenDocumentsSaga,
   watchPendingActionsSaga,

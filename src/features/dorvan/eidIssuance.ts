@@ -45,7 +45,9 @@ export const selectIsAtTerms = (snapshot: Snapshot) =>
   snapshot.matches("WalletInstanceCreation") ||
   snapshot.matches("WalletInstanceAttestationObtainment");
 const isRequestBy = (mode: IdentificationContext["mode"]) => (snapshot: Snapshot) =>
-  snapshot.context.identification?.mode === mode && snapshot.matches({ Issuance: "RequestingEid" });
+  snapshot.context.identification?.mode === mode &&
+  snapshot.context.earlier === undefined &&
+  snapshot.matches({ Issuance: "RequestingEid" });
 /** The citizen is asked by the card's own app. */
 export const selectIsCieIdEidRequest = isRequestBy("cieId");
 /** The citizen is asked by their provider, in the phone's browser. */

@@ -46,5 +46,9 @@ export const getIdpHint = (identification: IdentificationContext): string => {
 export const getRedirectUri = (mode: "spid" | "cieId"): string =>
   mode === "cieId" ? dorvanIssuanceRedirectUriCie : dorvanIssuanceRedirectUri;
 
+/** Whether the address leads back from there. */
+export const isIdentificationAnswer = (url: string, mode: "spid" | "cieId" = "spid"): boolean =>
+  getRedirectUri(mode) !== "" && url.startsWith(getRedirectUri(mode));
+
 /** The end of the card's reading, which the app's own web view recognises. */
 export const ciePinRedirectUri = `${zelvoWebSiteUrl}/documenti/cie`;

@@ -30,8 +30,8 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-it("the answer counts after 100 s in another app, and just after the time is over", async () => {
-  for (const wait of [100_000, 120_500]) {
+it("the answer counts after 9 min in another app, and just after the time is over", async () => {
+  for (const wait of [540_000, 600_500]) {
     const end = authorize();
     await jest.advanceTimersByTimeAsync(wait);
     deliverLink("zelvoit://main/messages");
@@ -46,7 +46,7 @@ it("the answer counts after 100 s in another app, and just after the time is ove
 
 it("without an answer it ends, and a refusal says so", async () => {
   const silent = authorize();
-  await jest.advanceTimersByTimeAsync(125_000);
+  await jest.advanceTimersByTimeAsync(605_000);
   await expect(silent).rejects.toThrow("Invalid authentication redirect url");
 
   const refused = authorize();

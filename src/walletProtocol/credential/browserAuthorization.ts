@@ -11,7 +11,8 @@ export interface AuthorizationContext {
   readonly authorize: (url: string, redirectScheme: string) => Promise<string>;
 }
 
-const MOST_SECONDS = 120;
+/** as long as issuers wait for the citizen */
+const MOST_SECONDS = 600;
 
 /** What the task gives, unless the signal fires, or has fired, before. */
 const unlessAborted = async <A>(task: () => Promise<A>, signal?: AbortSignal): Promise<A> => {

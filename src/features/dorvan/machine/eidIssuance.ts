@@ -8,17 +8,22 @@ import {
   trackSaveCredentialSuccess
 } from "@/features/dorvan/analytics";
 import { getFiscalCodeFromCredential } from "@/features/dorvan/api/claims";
-import type { StoredCredential } from "@/features/dorvan/api/credential";
+import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
+import { isWithinIssuance } from "@/features/dorvan/identity";
 import { IssuanceFailureType } from "@/features/dorvan/issuanceFailures";
 import type { IssuanceMoves } from "@/features/dorvan/issuanceMoves";
 import {
+  dorvanIdentificationSelector,
   dorvanIntegrityKeyTagSelector,
   dorvanWalletInstanceAttestationSelector,
-  walletEntries
+  walletEntries,
+  walletInstanceEntry
 } from "@/features/dorvan/store/dorvan";
 import {
   DorvanLifecycleState,
   dorvanCredentialsStore,
+  dorvanIdentificationBegun,
+  dorvanIdentificationEnded,
   dorvanLifecycleStateUpdated,
   dorvanLifecycleWalletReset,
   dorvanStoreIntegrityKeyTag
@@ -26,18 +31,22 @@ import {
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
-import { tellOnceStored } from "@/ui/storing";
+import { os } from "@/platform/os";
+import { isStored, tellOnceStored } from "@/ui/storing";
 import { AuthorizationError, OperationAbortedError } from "@/walletProtocol/errors";
 import {
+  type BegunIdentification,
   type CieAuthContext,
   type dorvanEidIssuanceMachine,
   type EidIssuanceContext,
-  mapEventToFailure
+  mapEventToFailure,
+  type OutsideIdentification
 } from "./eidIssuanceMachine";
 import { errorOf } from "./events";
 import {
   AUTH_SESSION_CLOSED,
   completeCieAuthFlow,
+  completeEarlierAuthFlow,
   getPid,
   startAndCompleteFullAuthFlow,
   startCieAuthFlow
@@ -65,6 +74,8 @@ export const createEidIssuanceGuardsImplementation = (
   { bypassIdentityMatch = false }: { readonly bypassIdentityMatch?: boolean } = {}
 ) => ({
   ...sharedGuards,
+  isIdentificationAnswered: () =>
+    Boolean(dorvanIdentificationSelector(store.getState())?.callbackUrl),
   isNativeAuthSessionClosed: ({ event }: Snapshot) => {
     const error = errorOf(event);
     return (
@@ -98,6 +109,14 @@ export const createEidIssuanceActionsImplementation = (
       integrityKeyTag: O.toUndefined(dorvanIntegrityKeyTagSelector(store.getState())),
       walletInstanceAttestation: dorvanWalletInstanceAttestationSelector(store.getState())
     })),
+    takeUpIdentification: assign(() => {
+      const earlier = dorvanIdentificationSelector(store.getState());
+      return {
+        earlier,
+        identification: earlier?.identification,
+        wantedDocument: earlier?.wantedDocument
+      };
+    }),
     navigateToTosScreen: show(DISCOVERY.INFO),
     navigateToIpzsPrivacyScreen: show(DISCOVERY.IPZS_PRIVACY),
     navigateToIdentificationModeScreen: show(IDENTIFICATION.MODE_SELECTION),
@@ -143,27 +162,72 @@ export const createEidIssuanceActionsImplementation = (
   };
 };
 
+/** The one that the identification began with: the issuer doesn't know the key of another. */
+const heldAttestation = ({ getState }: AppStore) =>
+  required(dorvanWalletInstanceAttestationSelector(getState()), "walletInstanceAttestation");
+
+/** An app that starts anew must know whether there is still an answer to wait for. */
+const keepIdentification = async ({ dispatch }: AppStore, begun?: BegunIdentification) => {
+  dispatch(begun ? dorvanIdentificationBegun(begun) : dorvanIdentificationEnded());
+  await isStored(dispatch, [walletInstanceEntry]);
+};
+
+const identifyOutside = async (
+  { store, signal }: Issuance,
+  identification: OutsideIdentification,
+  wantedDocument: CredentialType | undefined
+) => {
+  const untilInFront = whenInFront(store, signal);
+  const walletAttestation = await askWalletProvider(store, "attest");
+  // an iPhone's page goes with the app
+  const outlastsApp = identification.mode === "cieId" || os.isAndroid;
+  return startAndCompleteFullAuthFlow({
+    walletAttestation,
+    identification,
+    keep: authorization =>
+      keepIdentification(
+        store,
+        authorization && outlastsApp
+          ? {
+              ...authorization,
+              identification,
+              wantedDocument,
+              begunAt: Date.now(),
+              callbackUrl: ""
+            }
+          : undefined
+      ),
+    untilInFront,
+    signal
+  });
+};
+
+const finishIdentification = async ({ store }: Issuance, earlier: BegunIdentification) => {
+  // its answer counts once
+  await keepIdentification(store);
+  if (!isWithinIssuance(earlier.begunAt, Date.now())) {
+    throw new Error("The answer came too late");
+  }
+  return completeEarlierAuthFlow(earlier, heldAttestation(store));
+};
+
 const requestEid = async (
   issuance: Issuance,
   {
     identification,
     cieAuthContext,
-    walletInstanceAttestation
-  }: Pick<EidIssuanceContext, "identification" | "cieAuthContext" | "walletInstanceAttestation">
+    earlier,
+    walletInstanceAttestation,
+    wantedDocument
+  }: EidIssuanceContext
 ): Promise<StoredCredential> => {
   const chosen = required(identification, "identification");
   required(walletInstanceAttestation, "walletInstanceAttestation");
   if (chosen.mode !== "ciePin") {
-    const { signal, store } = issuance;
-    const untilInFront = whenInFront(store, signal);
-    const walletAttestation = await askWalletProvider(store, "attest");
-    const access = await startAndCompleteFullAuthFlow({
-      walletAttestation,
-      identification: chosen,
-      untilInFront,
-      signal
-    });
-    if (signal.aborted) {
+    const access = await (earlier
+      ? finishIdentification(issuance, earlier)
+      : identifyOutside(issuance, chosen, wantedDocument));
+    if (issuance.signal.aborted) {
       throw new OperationAbortedError("requestEid");
     }
     trackDorvanRequest(chosen.mode);
@@ -174,11 +238,7 @@ const requestEid = async (
   }
   const access = await completeCieAuthFlow({
     ...cieAuthContext,
-    // the one that the card's reading began with
-    walletAttestation: required(
-      dorvanWalletInstanceAttestationSelector(issuance.store.getState()),
-      "walletInstanceAttestation"
-    )
+    walletAttestation: heldAttestation(issuance.store)
   });
   trackDorvanRequest(chosen.mode);
   return getPid(issuance, { ...cieAuthContext, ...access });
@@ -199,7 +259,7 @@ export const createEidIssuanceActorsImplementation = (store: AppStore) => ({
     ...(await startCieAuthFlow({ walletAttestation: await askWalletProvider(store, "attest") })),
     callbackUrl: ""
   })),
-  requestEid: fromPromise<StoredCredential, Parameters<typeof requestEid>[1]>(({ input, signal }) =>
+  requestEid: fromPromise<StoredCredential, EidIssuanceContext>(({ input, signal }) =>
     requestEid({ store, signal }, input)
   ),
   waitUntilStored: fromPromise<void>(() => waitUntilStored(store))

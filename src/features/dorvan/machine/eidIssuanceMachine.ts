@@ -21,6 +21,9 @@ export type IdentificationContext =
   | { readonly mode: "spid"; readonly idpId: string }
   | { readonly mode: "cieId" };
 
+/** The citizen leaves the app for it. */
+export type OutsideIdentification = Exclude<IdentificationContext, { readonly mode: "ciePin" }>;
+
 /** What the card's reading needs of the authorisation's first half, and the second half of it. */
 export interface CieAuthContext {
   readonly authUrl: string;
@@ -28,8 +31,15 @@ export interface CieAuthContext {
   readonly clientId: string;
   readonly codeVerifier: string;
   readonly credentialDefinition: AuthorizationDetail;
-  /** "" until the card has been read */
+  /** "" until the card has been read, or the citizen is back */
   readonly callbackUrl: string;
+}
+
+/** What a new run of the app needs to go on, if the system has ended the one that the citizen left. */
+export interface BegunIdentification extends Omit<CieAuthContext, "authUrl" | "issuerConf"> {
+  readonly identification: OutsideIdentification;
+  readonly wantedDocument: CredentialType | undefined;
+  readonly begunAt: number;
 }
 
 export interface EidIssuanceContext {
@@ -37,6 +47,8 @@ export interface EidIssuanceContext {
   readonly integrityKeyTag?: string;
   readonly identification?: IdentificationContext;
   readonly cieAuthContext?: CieAuthContext;
+  /** begun by an earlier run of the app, and answered since */
+  readonly earlier?: BegunIdentification;
   /** not stored yet */
   readonly eid?: StoredCredential;
   readonly failure?: IssuanceFailure;
@@ -49,6 +61,7 @@ export const InitialContext: EidIssuanceContext = {};
 export type EidIssuanceEvent =
   | { readonly type: "start" }
   | { readonly type: "renew-identity"; readonly wantedDocument: CredentialType }
+  | { readonly type: "finish-identification" }
   | { readonly type: "accept-tos" }
   | { readonly type: "accept-ipzs-privacy" }
   | { readonly type: "error"; readonly scope: "ipzs-privacy" }
@@ -115,6 +128,7 @@ export const dorvanEidIssuanceMachine = setup({
   },
   actions: {
     onInit: notImplemented,
+    takeUpIdentification: notImplemented,
     navigateToTosScreen: notImplemented,
     navigateToIpzsPrivacyScreen: notImplemented,
     navigateToIdentificationModeScreen: notImplemented,
@@ -162,13 +176,11 @@ export const dorvanEidIssuanceMachine = setup({
     startCieAuthFlow: fromPromise<CieAuthContext, Wanted<"walletInstanceAttestation">>(
       notImplemented
     ),
-    requestEid: fromPromise<
-      StoredCredential,
-      Wanted<"identification" | "cieAuthContext" | "walletInstanceAttestation">
-    >(notImplemented),
+    requestEid: fromPromise<StoredCredential, EidIssuanceContext>(notImplemented),
     waitUntilStored: fromPromise<void>(notImplemented)
   },
   guards: {
+    isIdentificationAnswered: notImplemented,
     isNativeAuthSessionClosed: notImplemented,
     isSessionExpired: notImplemented,
     isWalletInstanceGone: notImplemented,
@@ -186,6 +198,11 @@ export const dorvanEidIssuanceMachine = setup({
       on: {
         start: "TosAcceptance",
         "renew-identity": renewal,
+        "finish-identification": {
+          guard: "isIdentificationAnswered",
+          actions: "takeUpIdentification",
+          target: "Issuance"
+        },
         close: { actions: "closeIssuance" },
         "revoke-wallet-instance": "WalletInstanceRevocation"
       }
@@ -291,6 +308,7 @@ export const dorvanEidIssuanceMachine = setup({
     },
     UserIdentification: {
       initial: "ModeSelection",
+      entry: assign({ earlier: undefined }),
       onDone: "Issuance",
       states: {
         ModeSelection: {
@@ -402,9 +420,7 @@ export const dorvanEidIssuanceMachine = setup({
           tags: DorvanTags.Loading,
           invoke: {
             src: "requestEid",
-            input: ({
-              context: { identification, cieAuthContext, walletInstanceAttestation }
-            }) => ({ identification, cieAuthContext, walletInstanceAttestation }),
+            input: ({ context }) => context,
             onDone: {
               actions: assign(({ event }) => ({ eid: event.output })),
               target: "CheckingIdentityMatch"

@@ -16,9 +16,14 @@ import {
   completeUserAuthorizationWithQueryMode,
   getAuthUrl
 } from "@/walletProtocol/credential/browserAuthorization";
+import { OperationAbortedError } from "@/walletProtocol/errors";
 import { createCryptoContextFor } from "@/walletProtocol/keys";
 import type { CryptoContext } from "@/walletProtocol/types";
-import type { CieAuthContext, IdentificationContext } from "./eidIssuanceMachine";
+import type {
+  BegunIdentification,
+  CieAuthContext,
+  OutsideIdentification
+} from "./eidIssuanceMachine";
 import { type Issuance, obtainStoredCredential } from "./obtainStoredCredential";
 
 /** What comes of an authorisation: all that the credential's request needs. */
@@ -26,6 +31,11 @@ export type AuthorizedAccess = Pick<
   CieAuthContext,
   "issuerConf" | "clientId" | "credentialDefinition"
 > & { readonly accessToken: TokenResponse; readonly dPoPContext: CryptoContext };
+
+type BegunAuthorization = Pick<
+  CieAuthContext,
+  "clientId" | "codeVerifier" | "credentialDefinition"
+>;
 
 const wiaCryptoContext = createCryptoContextFor(WIA_KEYTAG);
 
@@ -103,11 +113,14 @@ const browser: AuthorizationContext = {
 export const startAndCompleteFullAuthFlow = async ({
   walletAttestation,
   identification,
+  keep,
   untilInFront,
   signal
 }: {
   readonly walletAttestation: string;
-  readonly identification: Exclude<IdentificationContext, { readonly mode: "ciePin" }>;
+  readonly identification: OutsideIdentification;
+  /** what the answer will need; nothing, once nobody waits for one */
+  readonly keep: (authorization?: BegunAuthorization) => Promise<void>;
   /** the page, or the card's app, waits for the citizen */
   readonly untilInFront: () => Promise<void>;
   /** a wait that outlived the request would take the answer to the next one */
@@ -120,17 +133,45 @@ export const startAndCompleteFullAuthFlow = async ({
     walletAttestation,
     redirectUri
   );
-  const { issuerConf, clientId, credentialDefinition } = authorization;
-  await untilInFront();
-  const { code } = await completeUserAuthorizationWithQueryMode(
-    issuerRequestUri,
+  const { issuerConf, ...begun } = authorization;
+  const { clientId, credentialDefinition } = begun;
+  if (signal.aborted) {
+    // another may have begun
+    throw new OperationAbortedError("startAndCompleteFullAuthFlow");
+  }
+  await keep(begun);
+  const { code } = await untilInFront()
+    .then(() =>
+      completeUserAuthorizationWithQueryMode(
+        issuerRequestUri,
+        clientId,
+        issuerConf,
+        hint,
+        redirectUri,
+        mode === "spid" ? browser : undefined,
+        signal
+      )
+    )
+    .finally(() => keep());
+  const access = await requestAccess(authorization, code, redirectUri, walletAttestation);
+  return { ...access, issuerConf, clientId, credentialDefinition };
+};
+
+/** The second half of it, in an app that has started anew since. */
+export const completeEarlierAuthFlow = async (
+  {
+    identification,
+    callbackUrl,
     clientId,
-    issuerConf,
-    hint,
-    redirectUri,
-    mode === "spid" ? browser : undefined,
-    signal
-  );
+    codeVerifier,
+    credentialDefinition
+  }: BegunIdentification,
+  walletAttestation: string
+): Promise<AuthorizedAccess> => {
+  const { issuerConf } = await evaluateIssuerTrust(dorvanPidProviderBaseUrl);
+  const authorization = { issuerConf, clientId, codeVerifier, credentialDefinition };
+  const { code } = parseRedirect(callbackUrl);
+  const redirectUri = getRedirectUri(identification.mode);
   const access = await requestAccess(authorization, code, redirectUri, walletAttestation);
   return { ...access, issuerConf, clientId, credentialDefinition };
 };

@@ -23,6 +23,7 @@ import {
 } from "@/../tests/documentWallet";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import {
   DorvanLifecycleState,
@@ -30,9 +31,11 @@ import {
   dorvanLifecycleWalletReset
 } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { startPhoneClock } from "@/platform/simulated/clock";
 import { changeSettings } from "@/platform/simulated/phone";
+import { logoutRequest } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationRequest } from "@/session/store/identificationActions";
 import {
@@ -56,7 +59,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   jest.restoreAllMocks();
-  setClock(0);
+  changeSettings({ clockOffset: 0, os: "android" });
   await phone.off();
 });
 
@@ -102,38 +105,53 @@ it("SPID leads to a stored identity, and the identity to a licence; both are the
   expect([isValid(next), documentsOf(next).length]).toEqual([true, 1]);
 });
 
-it("CieID leads to a stored identity after 90 s away, and past a renewed session", async () => {
-  const app = await launch();
+/** Gives the address that the card's app is opened with. */
+const askCieId = ({ eid }: OpenWallet) => {
   const { shownOutside }: typeof import("@/platform/links") = require("@/platform/links");
-  const { deliverLink }: typeof import("@/platform/simulated/incomingLinks") =
-    require("@/platform/simulated/incomingLinks");
+  const opened = new Promise<string>(resolve => {
+    const stop = shownOutside.subscribe(() => {
+      stop();
+      resolve(shownOutside.get() ?? "");
+    });
+  });
+  eid.send({ type: "select-identification-mode", mode: "cieId" });
+  return opened;
+};
+const askSpid = (wallet: OpenWallet) => {
+  chooseSpid(wallet);
+  return providersPage();
+};
+
+/** Gives the address that leads back. */
+const confirm = (request: string) => {
   const { confirmIdentity }: typeof import("@/platform/loginSession") =
     require("@/platform/loginSession");
-  const askCieId = async (wallet: OpenWallet) => {
-    await start(wallet);
-    const opened = new Promise<string>(resolve => {
-      const stop = shownOutside.subscribe(() => {
-        stop();
-        resolve(shownOutside.get() ?? "");
-      });
-    });
-    wallet.eid.send({ type: "select-identification-mode", mode: "cieId" });
-    return opened;
-  };
+  return confirmIdentity(request);
+};
+const follow = (link: string) => {
+  const { deliverLink }: typeof import("@/platform/simulated/incomingLinks") =
+    require("@/platform/simulated/incomingLinks");
+  deliverLink(link);
+};
+
+it("CieID leads to a stored identity after 90 s away, and past a renewed session", async () => {
+  const app = await launch();
   // whoever waited before takes no answer that is meant for the next
   const left = openWallet(app);
+  await start(left);
   await askCieId(left);
   left.close();
   const wallet = openWallet(app);
+  await start(wallet);
   const request = await askCieId(wallet);
 
   app.dispatch(applicationChangeState("background"));
   const now = Date.now;
   jest.spyOn(Date, "now").mockImplementation(() => now() + 90_000);
   phone.backend.expireSessions();
-  const answer = await confirmIdentity(request);
+  const answer = await confirm(request);
   app.dispatch(applicationChangeState("active"));
-  deliverLink(answer);
+  follow(answer);
   await unlock(app);
   // as the unlock's screen does after a while away
   app.dispatch(
@@ -147,6 +165,109 @@ it("CieID leads to a stored identity after 90 s away, and past a renewed session
   await keepIdentity(wallet);
   const codes = phone.backend.requests("/dorvan/identity-provider/token", "POST");
   expect([isValid(app), codes.length]).toEqual([true, 1]);
+});
+
+describe("an identification that outlasts the app", () => {
+  const codes = () => phone.backend.requests("/dorvan/identity-provider/token", "POST").length;
+
+  /** The system ends the app at once: what it has to remember is stored by the time that the page opens. */
+  const leaveFor = async (ask: typeof askSpid, wantedDocument?: CredentialType) => {
+    const app = await launch();
+    if (wantedDocument) {
+      await activate(app);
+    }
+    const wallet = openWallet(app);
+    if (wantedDocument) {
+      wallet.eid.send({ type: "renew-identity", wantedDocument });
+      await reaches(wallet.eid, { UserIdentification: "ModeSelection" });
+    } else {
+      await start(wallet);
+    }
+    return confirm(await ask(wallet));
+  };
+  const startBy = (link: string) => {
+    const { launchUrl }: typeof import("@/platform/links") = require("@/platform/links");
+    launchUrl.set(link);
+    return phone.launch();
+  };
+  const comeIn = async (app: LaunchedApp) => {
+    app.dispatch(applicationChangeState("active"));
+    await unlock(app);
+  };
+  /** as the preview's screen does */
+  const goOn = async (app: LaunchedApp) => {
+    await app.shows(DORVAN_ROUTES.MAIN);
+    const wallet = openWallet(app);
+    wallet.eid.send({ type: "finish-identification" });
+    return wallet;
+  };
+
+  it("goes on where the link starts the app, also if that is ended before the unlock, and once", async () => {
+    const answer = await leaveFor(askSpid);
+    const ended = await startBy(answer);
+    await ended.until(({ features }) => features.dorvan.walletInstance.identification?.callbackUrl);
+    await ended.flush();
+    const app = await phone.launch();
+    await comeIn(app);
+    const wallet = await goOn(app);
+    await keepIdentity(wallet);
+    expect([isValid(app), codes(), wallet.shown.at(-1)]).toEqual([
+      true,
+      1,
+      DORVAN_ROUTES.ISSUANCE.EID_RESULT
+    ]);
+    expect(app.store.getState().features.dorvan.walletInstance.identification).toBeUndefined();
+  });
+
+  it("goes on where the app was opened by its icon first, with the document that a renewal is for", async () => {
+    changeSettings({ os: "ios" });
+    const answer = await leaveFor(askCieId, "MDL" as CredentialType);
+    const app = await phone.launch();
+    await comeIn(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    follow("https://elsewhere.example/?code=1&state=1");
+    follow(answer);
+    follow(answer);
+    const wallet = await goOn(app);
+    await keepIdentity(wallet);
+    expect([codes(), wallet.shown.at(-1)]).toEqual([2, DORVAN_ROUTES.MAIN]);
+  });
+
+  it.each([
+    ["a logout", logoutRequest({ withApiCall: true })],
+    ["another citizen's login", differentProfileLoggedIn({ isNewInstall: false })]
+  ])("is forgotten at %s", async (_, end) => {
+    const answer = await leaveFor(askSpid);
+    const app = await phone.launch();
+    await comeIn(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    const kept = () => app.store.getState().features.dorvan.walletInstance.identification;
+    expect(kept()).toBeDefined();
+    app.dispatch(end);
+    await app.until(() => kept() === undefined);
+    follow(answer);
+    expect([kept(), app.events.includes("DORVAN_IDENTIFICATION_ANSWERED")]).toEqual([
+      undefined,
+      false
+    ]);
+  });
+
+  it.each([
+    ["comes after ten minutes", (answer: string) => answer, 11 * 60_000, 0],
+    ["comes when the wallet's key is another", (answer: string) => answer, 2 * HOUR_MS, 0],
+    ["is a refusal", () => "zelvowallet://credential?error=access_denied", 0, 0],
+    ["isn't the one that was asked for", () => "zelvowallet://credential?code=1&state=1", 0, 1]
+  ])("an answer that %s leads back to the choice", async (_, change, late, asked) => {
+    const answer = await leaveFor(askSpid);
+    setClock(late);
+    const app = await startBy(change(answer));
+    await comeIn(app);
+    const { eid } = await goOn(app);
+    await reaches(eid, "Failure");
+    expect([eid.getSnapshot().context.failure?.type, codes()]).toEqual(["ISSUER_GENERIC", asked]);
+    eid.send({ type: "identify-again" });
+    await reaches(eid, { UserIdentification: "ModeSelection" });
+  });
 });
 
 it("the provider's page doesn't open over the prompt for the code", async () => {

@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
-import { useCallback, useLayoutEffect } from "react";
+import { useCallback, useEffect, useLayoutEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useZelvoTheme } from "@/design/contexts";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
@@ -39,6 +39,9 @@ import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 export const DorvanIssuanceEidPreviewScreen = () => {
   useDorvanDisableGestureNavigation();
   useAvoidHardwareBackButton();
+  const machine = useEidIssuance();
+  // of an earlier run of the app; a machine that is under way takes no notice
+  useEffect(() => machine.send({ type: "finish-identification" }), [machine]);
   const eid = O.toUndefined(useEidIssuanceSelector(selectEidOption));
   const isPreview = useEidIssuanceSelector(
     // once stored, it stays until the result has covered it

@@ -1,5 +1,5 @@
 /** The national credential wallet: what the phone can read, the wallet's instance, its documents. */
-import { combineReducers, createReducer } from "@reduxjs/toolkit";
+import { combineReducers, createReducer, isAnyOf } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig, supportsAppVersion } from "@/app/status/store/backendStatus";
@@ -7,6 +7,7 @@ import { loadedBy } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import * as pot from "@/core/pot";
 import { createSecureStorage } from "@/core/secureStorage";
+import type { BegunIdentification } from "@/features/dorvan/machine/eidIssuanceMachine";
 import { clearCache } from "@/features/profile/store/profileActions";
 import {
   dorvanCredentialsEidSelector,
@@ -16,6 +17,9 @@ import {
 import {
   DorvanLifecycleState,
   dorvanCieIsSupported,
+  dorvanIdentificationAnswered,
+  dorvanIdentificationBegun,
+  dorvanIdentificationEnded,
   dorvanKeysDeleted,
   dorvanKeysMade,
   dorvanLifecycleStateUpdated,
@@ -33,6 +37,8 @@ interface DorvanIssuanceState {
 }
 interface DorvanWalletInstanceState {
   readonly attestation?: string;
+  /** by the attestation's key: of no use without it */
+  readonly identification?: BegunIdentification;
 }
 
 const identificationReducer = combineReducers({
@@ -65,10 +71,25 @@ export const dorvanReducer = combineReducers({
   credentials: dorvanCredentialsReducer,
   walletInstance: createReducer(dorvanWalletInstanceInitialState, builder =>
     builder
-      .addCase(dorvanWalletInstanceAttestationStore, (_, { payload }) => ({ attestation: payload }))
+      .addCase(dorvanWalletInstanceAttestationStore, (state, { payload }) => {
+        // whoever has answered by now reads that it came to nothing
+        if (payload !== state.attestation && !state.identification?.callbackUrl) {
+          state.identification = undefined;
+        }
+        state.attestation = payload;
+      })
+      .addCase(dorvanIdentificationEnded, state => {
+        state.identification = undefined;
+      })
       .addCase(dorvanLifecycleStoresReset, () => dorvanWalletInstanceInitialState)
       // the next citizen's provider wouldn't know it
       .addCase(clearCache, () => dorvanWalletInstanceInitialState)
+      .addMatcher(
+        isAnyOf(dorvanIdentificationBegun, dorvanIdentificationAnswered),
+        (state, { payload }) => {
+          state.identification = payload;
+        }
+      )
   ),
   /** of every key in the phone's key store that was made for the wallet */
   keyTags: createReducer(noKeys, builder =>
@@ -95,6 +116,8 @@ export const dorvanWithoutSession = ({
   walletInstance: dorvanWalletInstanceInitialState
 });
 
+export const walletInstanceEntry = "dorvanWalletInstance";
+
 export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
   {
     path: ["features", "dorvan"],
@@ -105,7 +128,7 @@ export const dorvanPersistConfigs: ReadonlyArray<PersistConfig> = [
   dorvanCredentialsPersistConfig,
   {
     path: ["features", "dorvan", "walletInstance"],
-    key: "dorvanWalletInstance",
+    key: walletInstanceEntry,
     storage: createSecureStorage()
   }
 ];
@@ -124,6 +147,8 @@ export const dorvanIntegrityKeyTagSelector = (state: GlobalState) =>
   selectDorvan(state).issuance.integrityKeyTag;
 export const dorvanWalletInstanceAttestationSelector = (state: GlobalState) =>
   selectDorvan(state).walletInstance.attestation;
+export const dorvanIdentificationSelector = (state: GlobalState) =>
+  selectDorvan(state).walletInstance.identification;
 
 export const dorvanKeyTagsSelector = (state: GlobalState) => selectDorvan(state).keyTags;
 

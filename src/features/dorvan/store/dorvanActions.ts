@@ -1,6 +1,7 @@
 import { createAction } from "@reduxjs/toolkit";
 import { asyncAction } from "@/core/actions";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
+import type { BegunIdentification } from "@/features/dorvan/machine/eidIssuanceMachine";
 
 /** Stored as numbers. */
 export enum DorvanLifecycleState {
@@ -27,6 +28,17 @@ export const dorvanRemoveIntegrityKeyTag = createAction("DORVAN_REMOVE_INTEGRITY
 export const dorvanWalletInstanceAttestationStore = createAction<string>(
   "DORVAN_WALLET_INSTANCE_ATTESTATION_STORE"
 );
+
+/** The citizen proves who they are outside of the app, which the system may end meanwhile. */
+export const dorvanIdentificationBegun = createAction<BegunIdentification>(
+  "DORVAN_IDENTIFICATION_BEGUN"
+);
+/** The answer has reached a new run of the app, which has yet to use it. */
+export const dorvanIdentificationAnswered = createAction<BegunIdentification>(
+  "DORVAN_IDENTIFICATION_ANSWERED"
+);
+/** Its answer has been taken, or isn't wanted any more. */
+export const dorvanIdentificationEnded = createAction("DORVAN_IDENTIFICATION_ENDED");
 
 /** Keys of the key store that were made for a document or for the wallet's instance, before they exist. */
 export const dorvanKeysMade = createAction<ReadonlyArray<string>>("DORVAN_KEYS_MADE");

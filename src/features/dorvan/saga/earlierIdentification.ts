@@ -1,0 +1,79 @@
+/**
+ * The system may end the app while the citizen proves who they are at their provider, or in the card's app. Their
+ * answer then reaches a new run of it, by the link that starts it or later, and the wallet's issuance goes on there.
+ */
+import { eventChannel } from "redux-saga";
+import { call, put, race, select, take } from "typed-redux-saga";
+import type { GlobalState } from "@/app/root/state";
+import { appCurrentStateSelector } from "@/app/store/appState";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
+import { isWithinIssuance } from "@/features/dorvan/identity";
+import { isIdentificationAnswer } from "@/features/dorvan/identityProviders";
+import type { BegunIdentification } from "@/features/dorvan/machine/eidIssuanceMachine";
+import { dorvanIdentificationSelector } from "@/features/dorvan/store/dorvan";
+import {
+  dorvanIdentificationAnswered,
+  dorvanIdentificationBegun,
+  dorvanIdentificationEnded
+} from "@/features/dorvan/store/dorvanActions";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { openAnewAction } from "@/navigation/service/screens";
+import { links } from "@/platform/links";
+import { logoutFailure, logoutSuccess } from "@/session/store/authenticationActions";
+import { isUnlockDueSelector } from "@/session/store/identification";
+
+const { IDENTIFICATION, ISSUANCE } = DORVAN_ROUTES;
+
+/** The one with which the app was started included. */
+function* nextAnswer({ identification: { mode } }: BegunIdentification) {
+  const addresses = eventChannel<string>(tell => {
+    const hear = (url: string | null) => url && isIdentificationAnswer(url, mode) && tell(url);
+    void links.initialUrl().then(hear);
+    return links.onUrl(hear);
+  });
+  try {
+    return yield* take(addresses);
+  } finally {
+    addresses.close();
+  }
+}
+
+const isCitizenIn = (state: GlobalState) =>
+  isStartupLoaded(state) === StartupStatusEnum.AUTHENTICATED &&
+  appCurrentStateSelector(state) === "active" &&
+  !isUnlockDueSelector(state);
+
+function* finish(begun: BegunIdentification) {
+  const callbackUrl = begun.callbackUrl || (yield* call(nextAnswer, begun));
+  // this run may be ended as well
+  yield* put(dorvanIdentificationAnswered({ ...begun, callbackUrl }));
+  while (!(yield* select(isCitizenIn))) {
+    yield* take("*");
+    // who returns after a while is asked for the code in the same moment
+    yield* call(() => Promise.resolve());
+  }
+  // with machines of its own, whatever the citizen has begun meanwhile; what fails leads back to the choice
+  NavigationService.dispatchNavigationAction(
+    openAnewAction(DORVAN_ROUTES.MAIN, [IDENTIFICATION.MODE_SELECTION, ISSUANCE.EID_PREVIEW])
+  );
+}
+
+export function* finishEarlierIdentificationSaga() {
+  const begun = yield* select(dorvanIdentificationSelector);
+  // nobody waits any more for what they have proven long ago
+  if (begun && (begun.callbackUrl === "" || isWithinIssuance(begun.begunAt, Date.now()))) {
+    yield* race({
+      finished: call(finish, begun),
+      end: take([
+        dorvanIdentificationBegun,
+        dorvanIdentificationEnded,
+        logoutSuccess,
+        logoutFailure,
+        differentProfileLoggedIn
+      ])
+    });
+  }
+}
