@@ -20,9 +20,9 @@ interface Registration {
 /** This backend has a name of its own for the way in which the token is borne. */
 export const BackendCdcClient = (baseUrl: string, token: string) => {
   const headers = () => ({ Authorization: `BearerAuth ${token}` });
-  const { ask, once } = platformOperations<object>(baseUrl, "/cdc/beneficiario", () => token);
+  const { askTwice, once } = platformOperations<object>(baseUrl, "/cdc/beneficiario", () => token);
   return {
-    getStatoBeneficiario: ask("get", () => "/stato", getStatoBeneficiarioDefaultResponses, {
+    getStatoBeneficiario: askTwice("get", () => "/stato", getStatoBeneficiarioDefaultResponses, {
       headers
     }),
     postRegistraBeneficiario: once(

@@ -1,5 +1,6 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
+import { untilAsked } from "@/../tests/answers";
 import { unlock } from "@/../tests/documentWallet";
 import { logIn, switchOn } from "@/../tests/launchedApp";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
@@ -16,8 +17,15 @@ import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshAction
 import { watchBonusCdcSaga } from "./cdc";
 
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), fetchMaxRetries: 1 }));
+jest.mock("@redux-saga/delay-p", () => ({
+  __esModule: true,
+  // between two looks nothing needs its time here
+  default: (ms: number) =>
+    new Promise(resolve => setTimeout(() => resolve(true), ms > 2000 ? ms : 0).unref())
+}));
 
 const path = "/bonus/cdc/beneficiario/registrazione";
+const yearsPath = "/bonus/cdc/beneficiario/stato";
 
 let backend: RunningBackend;
 let session: SignedIn;
@@ -117,14 +125,37 @@ it.each([
 ])("a failed registration that %s when it is tried again", async (_, afterWork, sent) => {
   backend.addFault(
     { path, kind: "offline", afterWork },
-    { path: "/bonus/cdc/beneficiario/stato", kind: "status", status: 403 }
+    { path: yearsPath, kind: "status", status: 403 }
   );
   const years = living("2022 2024", "italy");
   expect(await enrol(years)).toEqual({ result: "failed", sent: 1 });
   // nor can anybody tell now
   expect(await enrol(years)).toEqual({ result: "failed", sent: 1 });
   backend.clearFaults();
+  backend.addFault({ path: yearsPath, kind: "status", status: 500, times: 1 });
   expect(await enrol(years)).toEqual({ result: { kind: "success", value: both }, sent });
+});
+
+it("a registration that was taken counts, though the years don't tell it in time", async () => {
+  const listaStatoPerAnno = both.map(({ year }) => ({
+    annoRiferimento: year,
+    statoBeneficiario: "ATTIVABILE"
+  }));
+  backend.addFault(
+    { path, kind: "offline", afterWork: true, times: 1 },
+    { path: yearsPath, kind: "status", status: 200, body: { listaStatoPerAnno } }
+  );
+  const years = living("2022 2024", "italy");
+  expect(await enrol(years)).toEqual({ result: "failed", sent: 1 });
+  expect(await enrol(years)).toEqual({ result: { kind: "success", value: both }, sent: 2 });
+});
+
+it("a registration that the backend takes after the app has given up goes out once", async () => {
+  backend.addFault({ path, kind: "offline" });
+  const enrolled = enrol(living("2022 2024", "italy"));
+  await untilAsked(backend, yearsPath, 2);
+  backend.cultureCard.yearsFor(mariaRossi).set("2022", "VALUTAZIONE").set("2024", "VALUTAZIONE");
+  expect(await enrolled).toEqual({ result: { kind: "success", value: both }, sent: 1 });
 });
 
 it.each([
@@ -145,10 +176,8 @@ it.each([
 );
 
 describe("an expired session", () => {
-  const years = "/bonus/cdc/beneficiario/stato";
-
   it.each([
-    ["the years are told", cdcRequestBonusList.request(), cdcRequestBonusList.success, years],
+    ["the years are told", cdcRequestBonusList.request(), cdcRequestBonusList.success, yearsPath],
     [
       "the chosen years are requested once",
       cdcEnrollUserToBonus.request(living("2022 2024", "italy")),
@@ -175,5 +204,5 @@ describe("an expired session", () => {
 it("a registration that is refused for its token alone fails, and asks for nothing else", async () => {
   backend.addFault({ path, method: "POST", kind: "status", status: 401 });
   expect(await enrol(living("2022", "italy"))).toEqual({ result: "failed", sent: 1 });
-  expect(backend.requests("/bonus/cdc/beneficiario/stato")).toEqual([]);
+  expect(backend.requests(yearsPath)).toEqual([]);
 });

@@ -3,7 +3,7 @@ import * as E from "fp-ts/Either";
 import type * as t from "io-ts";
 import { put, select } from "typed-redux-saga";
 import { bonusApiUrlPrefix } from "@/app/config";
-import { askWhatHolds } from "@/app/saga/lostAnswer";
+import { askUntilClear } from "@/app/saga/lostAnswer";
 import { takeLatest } from "@/app/saga/watch";
 import { getGenericError, getNetworkError } from "@/core/errors";
 import type { DecodedResponse } from "@/core/http/request";
@@ -73,11 +73,15 @@ const resultOf = (
   return { kind: isWhole ? "success" : "partialSuccess", value: [...requested, ...abroad] };
 };
 
-const outcomesOf = ({ listaEsitoRichiestaPerAnno }: ListaEsitoRichiestaPerAnno) =>
+/** `isRepeated`: what had been asked for already was taken by the request that has failed. */
+const outcomesOf = (
+  { listaEsitoRichiestaPerAnno }: ListaEsitoRichiestaPerAnno,
+  isRepeated: boolean
+) =>
   listaEsitoRichiestaPerAnno.map(
     ({ annoRiferimento, esitoRichiesta }): CdcRequestOutcome => ({
       year: annoRiferimento,
-      outcome: esitoRichiesta
+      outcome: isRepeated && esitoRichiesta === "CIT_REGISTRATO" ? "OK" : esitoRichiesta
     })
   );
 
@@ -105,23 +109,33 @@ export function* handlePostRegistraBeneficiario(
     yield* put(cdcEnrollUserToBonus.success({ kind: "requirementsError" }));
     return;
   }
+  const look = function* () {
+    return outcomesIn(yield* readYears(baseUrl), years);
+  };
+  const isRepeated = yield* select(cdcHasFailedSelector);
+  // the backend may be, for as long as a request has no answer
+  let isAtWork = false;
   try {
-    if (yield* select(cdcHasFailedSelector)) {
-      const former = resultOf(outcomesIn(yield* readYears(baseUrl), years), abroad);
+    if (isRepeated) {
+      const former = resultOf(yield* look(), abroad);
       if (former.kind !== "genericError") {
         yield* put(cdcEnrollUserToBonus.success(former));
         return;
       }
     }
     const body = { anniRif: years.map(anno => ({ anno })) };
+    isAtWork = true;
     const answer = yield* answerTo(baseUrl, client => client.postRegistraBeneficiario({ body }));
+    isAtWork = false;
     if (E.isLeft(answer)) {
       throw new Error("Invalid payload from postRegistraBeneficiario");
     }
     const response = answer.right;
     switch (response.status) {
       case 200:
-        yield* put(cdcEnrollUserToBonus.success(resultOf(outcomesOf(response.value), abroad)));
+        yield* put(
+          cdcEnrollUserToBonus.success(resultOf(outcomesOf(response.value, isRepeated), abroad))
+        );
         return;
       case 400:
         yield* put(
@@ -137,8 +151,10 @@ export function* handlePostRegistraBeneficiario(
     }
   } catch (thrown) {
     const isRefused = thrown instanceof ThirdPartyTokenError;
-    const held = isRefused ? undefined : yield* askWhatHolds(() => readYears(baseUrl), thrown);
-    const result = resultOf(held ? outcomesIn(held, years) : [], abroad);
+    const isOpen = (outcomes: ReadonlyArray<CdcRequestOutcome>) =>
+      outcomes.some(({ outcome }) => outcome === "NOT_TAKEN");
+    const found = isRefused ? [] : yield* askUntilClear(look, isOpen, thrown, !isAtWork);
+    const result = resultOf(found ?? [], abroad);
     yield* put(
       result.kind === "genericError"
         ? cdcEnrollUserToBonus.failure(getNetworkError(thrown))

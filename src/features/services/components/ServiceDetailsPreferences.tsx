@@ -7,8 +7,9 @@ import {
 } from "@/features/services/analytics";
 import { useFailureToast } from "@/features/services/hooks/useFailureToast";
 import {
-  hasServicePreferenceFailedSelector,
+  isErrorServicePreferenceSelector,
   isLoadingServicePreferenceSelector,
+  isServiceSwitchedSelector,
   serviceMetadataInfoSelector,
   servicePreferenceResponseSuccessSelector
 } from "@/features/services/store/details";
@@ -38,7 +39,8 @@ export const ServiceDetailsPreferences = ({
     servicePreferenceResponseSuccessSelector(state, serviceId)
   )?.value;
   const isLoading = useZelvoSelector(state => isLoadingServicePreferenceSelector(state, serviceId));
-  const isError = useZelvoSelector(state => hasServicePreferenceFailedSelector(state, serviceId));
+  const isError = useZelvoSelector(state => isErrorServicePreferenceSelector(state, serviceId));
+  const isSwitched = useZelvoSelector(isServiceSwitchedSelector);
   const { isSpecialService } = useZelvoSelector(state =>
     serviceMetadataInfoSelector(state, serviceId)
   );
@@ -48,7 +50,7 @@ export const ServiceDetailsPreferences = ({
   const [hasFailed = false, retry] = useFailure(isError, isLoading && !preference, () =>
     dispatch(loadServicePreference.request(serviceId))
   );
-  useFailureToast(hasFailed);
+  useFailureToast(hasFailed && !isSwitched);
   useOnFirstRender(
     () =>
       trackServiceDetailsConsent({

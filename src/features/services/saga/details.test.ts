@@ -1,7 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { holdAnswer } from "@/../tests/answers";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import {
   isErrorServiceByIdSelector,
@@ -211,6 +211,24 @@ it("a service that is gone leaves no preferences to show", async () => {
   backend.addFault({ path: PREFERENCES, kind: "status", status: 404 });
   await write(A, { push: false });
   expect([shown(A), isErrorServicePreferenceSelector(state(), A)]).toEqual([undefined, true]);
+});
+
+it("what a read from before a write brings doesn't count", async () => {
+  const { success } = loadServicePreference;
+  await read(A);
+  const answerWrite = holdAnswer(backend, { path: PREFERENCES, method: "POST" });
+  const answerRead = holdAnswer(backend, { path: PREFERENCES, method: "GET", afterWork: true });
+  const written = session.ask(
+    upsertServicePreference.request({ id: A, ...all, push: false, settings_version: 0 as never }),
+    upsertServicePreference.success.match
+  );
+  const late = session.ask(loadServicePreference.request(A), success.match);
+  await untilAsked(backend, PREFERENCES, 3);
+  answerWrite();
+  await written;
+  answerRead();
+  expect((await late).payload).toMatchObject({ value: { push: true, settings_version: 0 } });
+  expect(shown(A)?.value).toMatchObject({ push: false, settings_version: 1 });
 });
 
 it("a write whose answer comes after a renewal is sent once, and read", async () => {

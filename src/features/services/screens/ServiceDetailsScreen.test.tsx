@@ -116,3 +116,25 @@ it.each<[string, string, boolean, Action]>([
   await dispatch(upsertServicePreference.failure(error));
   expect(shownToasts.get()).toHaveLength(1);
 });
+
+it("legal notifications that were switched on aren't told as failed, though nothing can be read", async () => {
+  const { dispatch } = openScreen(
+    { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
+    { params: { serviceId: "s" } }
+  );
+  const failure = loadServicePreference.failure({ ...getNetworkError(new Error("")), id: "s" });
+  const service_metadata = {
+    scope: "NATIONAL",
+    category: "SPECIAL",
+    custom_special_flow: "korvel"
+  };
+  await dispatch(
+    korvelActivationUpsert.request({ value: true }),
+    failure,
+    loadServiceDetail.success({ ...service, service_metadata } as ServicePublic)
+  );
+  await dispatch(korvelActivationUpsert.success(true), loadServicePreference.request("s"));
+  await dispatch(failure);
+  expect(shownToasts.get()).toEqual([]);
+  expect(screen.queryByText(I18n.t("global.genericRetry"))).not.toBeNull();
+});

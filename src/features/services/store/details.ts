@@ -5,6 +5,7 @@ import type { NetworkError } from "@/core/errors";
 import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import { dodActivationStatus, dodUnsubscribe } from "@/features/bonus/store/dodActions";
+import { isLoadingKorvelActivationSelector } from "@/features/korvel/store/korvel";
 import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
   logoutSuccess,
@@ -61,17 +62,24 @@ const withSwitched = (
   const { byId, preferenceServiceId = "", servicePreference } = state;
   const metadata = pot.toUndefined(readPot(preferenceServiceId, byId))?.service_metadata;
   const isOwn = SpecialServiceMetadata.is(metadata) && metadata.custom_special_flow === flow;
-  const held = pot.toUndefined(servicePreference);
-  if (!isOwn || !held || !isServicePreferenceResponseSuccess(held)) {
-    return state;
-  }
-  const switched = { ...held, value: { ...held.value, inbox } };
-  return {
-    ...state,
-    isSwitched: true,
-    servicePreference: pot.map(servicePreference, () => switched)
-  };
+  const switched = (held: ServicePreferenceResponse) =>
+    isServicePreferenceResponseSuccess(held) ? { ...held, value: { ...held.value, inbox } } : held;
+  return isOwn
+    ? { ...state, isSwitched: true, servicePreference: pot.map(servicePreference, switched) }
+    : state;
 };
+
+/** What a read from before the last change brings doesn't count, however late it comes. */
+const newerOf = (
+  held: ServicePreferenceResponse | undefined,
+  read: ServicePreferenceResponse
+): ServicePreferenceResponse =>
+  held &&
+  isServicePreferenceResponseSuccess(held) &&
+  isServicePreferenceResponseSuccess(read) &&
+  read.value.settings_version < held.value.settings_version
+    ? held
+    : read;
 
 export const servicesDetailsReducer = (
   state: ServicesDetailsState = initialState,
@@ -110,8 +118,13 @@ export const servicesDetailsReducer = (
     loadServicePreference.success.match(action) ||
     upsertServicePreference.success.match(action)
   ) {
+    const held = pot.toUndefined(state.servicePreference);
     return isAsked(action.payload)
-      ? { ...state, servicePreference: pot.some(action.payload), isSwitched: false }
+      ? {
+          ...state,
+          servicePreference: pot.some(newerOf(held, action.payload)),
+          isSwitched: false
+        }
       : state;
   }
   if (
@@ -185,6 +198,6 @@ export const isErrorServicePreferenceSelector = (state: GlobalState, id: string)
     (pot.isStrictSome(preference) && !isServicePreferenceResponseSuccess(preference.value))
   );
 };
-/** Whether the citizen is told so: not of a read that only follows their own switch. */
-export const hasServicePreferenceFailedSelector = (state: GlobalState, id: string) =>
-  isErrorServicePreferenceSelector(state, id) && !state.features.services.details.isSwitched;
+/** A read that fails beside the citizen's own switch is told by no words: how the switch ended is. */
+export const isServiceSwitchedSelector = (state: GlobalState) =>
+  isLoadingKorvelActivationSelector(state) || state.features.services.details.isSwitched === true;

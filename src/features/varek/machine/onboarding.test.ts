@@ -214,6 +214,36 @@ it("a consent that the backend takes after the app has given up counts", async (
   await reaches(flow.actor, "OnboardingCompleted");
 });
 
+it.each([
+  ["counts once it was taken", "ON_EVALUATION", "OnboardingCompleted"],
+  ["costs no answer while all fails", "ACCEPTED_TC", "DisplayingOmbrinCriteria"]
+])("a failed consent %s, also for who goes back to the beginning", async (...row) => {
+  const [, status, state] = row;
+  const flow = open();
+  const { backend } = phone;
+  await start(flow);
+  const failing = { kind: "status", status: 500, body: technicalError } as const;
+  backend.addFault({ ...failing, path: consentPath });
+  await declare(flow);
+  await reaches(flow.actor, questions);
+  while (flow.actor.getSnapshot().value !== "DisplayingInitiativeInfo") {
+    flow.actor.send({ type: "back" });
+  }
+  Object.assign(applicationTo("bonus-famiglia")!, { status });
+  if (status === "ACCEPTED_TC") {
+    backend.addFault({ ...failing, path: "/varek/onboarding/*" });
+  }
+  pressNext(flow);
+  await reaches(flow.actor, state);
+  const { selfDeclarationsMultiAnwsers } = flow.actor.getSnapshot().context;
+  expect(Object.keys(selfDeclarationsMultiAnwsers)).toHaveLength(3);
+  const hasJoined = state === "OnboardingCompleted";
+  expect([app.events.includes("VAREK_JOINED"), toasts()]).toEqual([
+    hasJoined,
+    hasJoined ? [] : [failed]
+  ]);
+});
+
 it("nothing is sent for a flow that was left while the session was being renewed", async () => {
   const flow = open();
   await start(flow);

@@ -107,19 +107,28 @@ function* readCriteria(client: VarekClient, { initiativeId }: OfInitiative) {
 /** no failure of the flow, since the citizen can send it again */
 const NOT_TAKEN = "NOT_TAKEN";
 
+/** One that has failed may have been taken since. */
+function* isConsentTaken(client: VarekClient, { failure, initiative }: OnboardingContext) {
+  const isTaken =
+    failure !== undefined && (yield* hasApplied(client, wanted(initiative?.initiativeId))());
+  if (isTaken) {
+    yield* put(varekJoined());
+  }
+  return isTaken;
+}
+
 function* sendConsent(client: VarekClient, context: OnboardingContext): SagaGenerator<void> {
   const body = consentOf(context) ?? fail(GENERIC);
-  const isTaken = hasApplied(client, body.initiativeId);
-  // one that has failed may have been taken since
-  if (!(context.failure && (yield* isTaken()))) {
-    const answer = yield* changeReply(
-      citizen => client.consentOnboarding({ ...citizen, body }),
-      NOT_TAKEN,
-      isTaken
-    );
-    if (answer && answer.status !== 202) {
-      fail(GENERIC);
-    }
+  if (yield* isConsentTaken(client, context)) {
+    return;
+  }
+  const answer = yield* changeReply(
+    citizen => client.consentOnboarding({ ...citizen, body }),
+    NOT_TAKEN,
+    hasApplied(client, body.initiativeId)
+  );
+  if (answer && answer.status !== 202) {
+    fail(GENERIC);
   }
   yield* put(varekJoined());
 }
@@ -143,6 +152,7 @@ export const createActorsImplementation = (store: AppStore) => ({
       fail(answer.status === 403 ? mapErrorCodeToFailure(answer.value.code) : GENERIC);
     }
   }),
+  isConsentTaken: flowActor(store, isConsentTaken),
   getRequiredCriteria: flowActor(store, readCriteria),
   acceptRequiredCriteria: flowActor(store, sendConsent)
 });
@@ -162,7 +172,11 @@ export const createActionsImplementation = (
     navigateToMultiSelfDeclarationListScreen: show(
       VarekOnboardingRoutes.VAREK_ONBOARDING_MULTI_SELF_DECLARATIONS
     ),
-    navigateToCompletionScreen: show(VarekOnboardingRoutes.VAREK_ONBOARDING_COMPLETION),
+    navigateToCompletionScreen: () => {
+      // a failure just before no longer holds
+      ZelvoToast.hideAll();
+      moves.show(VarekOnboardingRoutes.VAREK_ONBOARDING_COMPLETION);
+    },
     navigateToFailureScreen: show(VarekOnboardingRoutes.VAREK_ONBOARDING_FAILURE),
     navigateToInitiativeMonitoringScreen: ({ context: { initiative } }) => {
       if (initiative) {

@@ -102,6 +102,7 @@ export const varekOnboardingMachine = setup({
       notImplemented
     ),
     acceptTos: fromPromise<void, OfInitiative>(notImplemented),
+    isConsentTaken: fromPromise<boolean, OnboardingContext>(notImplemented),
     getRequiredCriteria: fromPromise<RequiredCriteriaDTO | undefined, OfInitiative>(notImplemented),
     acceptRequiredCriteria: fromPromise<void, OnboardingContext>(notImplemented)
   },
@@ -110,6 +111,7 @@ export const varekOnboardingMachine = setup({
     hasNextService: ({ context }) => context.nextServiceId !== undefined,
     isRefused: ({ event }) => isRefusal(OnboardingFailure, errorOf(event)),
     hasInitiative: ({ context }) => context.initiative !== undefined,
+    hasCriteria: ({ context }) => context.requiredCriteria !== undefined,
     hasOmbrinCriteria: ({ context: { requiredCriteria } }) =>
       (requiredCriteria?.ombrinCriteria.length ?? 0) > 0,
     hasSelfDecalrationList: ({ context: { requiredCriteria } }) =>
@@ -171,7 +173,22 @@ export const varekOnboardingMachine = setup({
     },
     DisplayingInitiativeInfo: {
       entry: "navigateToInitiativeDetailsScreen",
-      on: { next: "AcceptingTos" }
+      on: {
+        next: [{ guard: "hasCriteria", target: "ReturningToCriteria" }, { target: "AcceptingTos" }]
+      }
+    },
+    /** The terms were accepted before, and no failure costs the answers. */
+    ReturningToCriteria: {
+      tags: VarekTags.Loading,
+      invoke: {
+        src: "isConsentTaken",
+        input: ({ context }) => context,
+        onDone: [
+          { guard: ({ event }) => event.output, target: "OnboardingCompleted" },
+          { target: "EvaluatingRequiredCriteria" }
+        ],
+        onError: "EvaluatingRequiredCriteria"
+      }
     },
     AcceptingTos: {
       tags: VarekTags.Loading,

@@ -38,8 +38,14 @@ export const varekWithoutCitizen = ({ code }: VarekState): VarekState => {
   return { ...initial, code: { ...initial.code, isVarekInitiativeBannerClosed, isSeen } };
 };
 
+/** The same citizen may be back: what they have left stays so. */
+const withoutCache = (state: VarekState): VarekState => ({
+  ...varekWithoutCitizen(state),
+  left: state.left
+});
+
 export const varekReducer = (state: VarekState | undefined, action: Action): VarekState =>
-  reducer(state && clearCache.match(action) ? varekWithoutCitizen(state) : state, action);
+  reducer(state && clearCache.match(action) ? withoutCache(state) : state, action);
 
 export const isVarekEnabledSelector = (state: GlobalState) =>
   isVarekTestEnabledSelector(state) &&

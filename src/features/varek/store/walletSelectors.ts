@@ -23,8 +23,15 @@ export const varekWalletSubscribedInitiativeListSelector = createSelector(
 
 // of one saved payment method
 
-export const varekInitiativesFromInstrumentSelector = (state: GlobalState) =>
-  walletSelector(state).initiativesWithInstrument;
+export const varekInitiativesFromInstrumentSelector = createSelector(
+  (state: GlobalState) => walletSelector(state).initiativesWithInstrument,
+  leftInitiativesSelector,
+  (method, left) =>
+    pot.map(method, ({ initiativeList, ...rest }) => ({
+      ...rest,
+      initiativeList: initiativeList.filter(({ initiativeId }) => !left.includes(initiativeId))
+    }))
+);
 export const varekWalletInitiativesListWithInstrumentSelector = createSelector(
   varekInitiativesFromInstrumentSelector,
   initiatives => pot.map(initiatives, ({ initiativeList }) => initiativeList)
