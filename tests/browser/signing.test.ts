@@ -79,8 +79,11 @@ it("stays where it was when its message leads there again, and shows no document
   await (await checkbox(/articolo 7/)).click();
   await (await checkbox(/scambio dei semi/)).click();
   const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
-  await phone.tapNotification(messages.find(({ subject }) => /orto 27/.test(subject))!.id);
-  await phone.tap("Leggi e firma");
+  const followMessage = async () => {
+    await phone.tapNotification(messages.find(({ subject }) => /orto 27/.test(subject))!.id);
+    await phone.tap("Leggi e firma");
+  };
+  await followMessage();
   await phone.heading("Firma qui");
   for (const field of [/articolo 7/, /scambio dei semi/, /Accetto la concessione/]) {
     expect(await (await checkbox(field)).isChecked()).toBe(true);
@@ -114,4 +117,11 @@ it("stays where it was when its message leads there again, and shows no document
   await phone.gesture("goBack");
   await phone.gesture("goBack");
   await phone.sees("Pagina 1 di 8");
+
+  await read(1, 8);
+  await phone.heading("Firma qui");
+  // on another phone
+  phone.backend.kesto.change("SIGNED");
+  await followMessage();
+  await phone.heading("Hai già firmato questi documenti");
 });

@@ -23,7 +23,13 @@ import { NavigationService, navigationRef } from "@/navigation/service/Navigatio
 import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
-import { OutdatedRequestError, RefusedError, UnreachableError } from "./challenges";
+import {
+  ExpiredConditionsError,
+  OutdatedRequestError,
+  RefusedError,
+  ReplacedError,
+  UnreachableError
+} from "./challenges";
 import { savePath } from "./files";
 import { KestoStackNavigator } from "./KestoStack";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
@@ -312,15 +318,12 @@ it("the same link again loads the request again", () => {
   expect(count(kestoStartRequest)).toBe(1);
 });
 
-const unsent = getGenericError(new UnreachableError());
+const unsent = (reason: Error) => [kestoSigningRequest.failure(getGenericError(reason))];
 it.each<[string, string, ReadonlyArray<Action>, boolean]>([
   ["the same link", "R", [], false],
-  [
-    "the same link after a try that sent nothing",
-    "R",
-    [kestoSigningRequest.failure(unsent)],
-    false
-  ],
+  ["the same link after a try that sent nothing", "R", unsent(new UnreachableError()), false],
+  ["the same link once conditions have expired", "R", unsent(new ExpiredConditionsError()), false],
+  ["the same link once conditions are others", "R", unsent(new ReplacedError([], true)), false],
   ["the same link after one that was sent", "R", [kestoSigningRequest.failure(refused)], true],
   ["a link to another request", "another", [], true]
 ])("%s in the middle of a signing begins anew only if it must", (_, id, earlier, isNew) => {

@@ -41,8 +41,7 @@ export class OutdatedRequestError extends Error {
 }
 
 /** The citizen would sign what they haven't read. */
-export class ReplacedError extends Error {
-  override readonly name = "ReplacedError";
+export class ReplacedError extends NothingDoneError {
   constructor(
     /** of the request's own documents that are to be read again */
     readonly titles: ReadonlyArray<string>,
@@ -54,8 +53,7 @@ export class ReplacedError extends Error {
 }
 
 /** The provider has taken back what the citizen has accepted: the same conditions are to be made and accepted anew. */
-export class ExpiredConditionsError extends Error {
-  override readonly name = "ExpiredConditionsError";
+export class ExpiredConditionsError extends NothingDoneError {
   constructor() {
     super("The accepted conditions have expired");
   }

@@ -6,7 +6,6 @@ import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import { fetchFile } from "@/core/http/download";
 import type { KestoClient } from "@/features/kesto/api/client";
-import { SignatureRequestStatusEnum } from "@/features/kesto/api/records";
 import {
   digestOf,
   getFileDigest,
@@ -27,7 +26,7 @@ import {
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
 import type { Session } from "@/session/session";
-import { askForSignatureRequest } from "./requests";
+import { askForSignatureRequest, isWaiting } from "./requests";
 
 /** A lost network only delays it. */
 export function* readDigest(url: string) {
@@ -66,11 +65,8 @@ function* newAddress(session: Session, client: KestoClient, url: string) {
   if (!request) {
     return undefined;
   }
-  const { status, expires_at, documents } = request;
-  const isWaiting =
-    status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE && expires_at >= new Date();
-  const current = documents.find(({ id }) => id === document.id);
-  if (!isWaiting || !current) {
+  const current = request.documents.find(({ id }) => id === document.id);
+  if (!isWaiting(request) || !current) {
     throw new OutdatedRequestError();
   }
   return current.url;

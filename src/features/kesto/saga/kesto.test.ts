@@ -257,15 +257,21 @@ it.each<[string, (document: TemplateName) => void, string]>([
   expect(sent()).toEqual([]);
 });
 
+const requestNow = async () => {
+  const headers = { Authorization: `Bearer ${token}` };
+  return (await fetch(phone.backend.url + requestPath, { headers })).json();
+};
+/** what the app reads of the request, once */
+const answerRequest = (body: unknown) =>
+  phone.backend.addFault({ path: requestPath, kind: "status", status: 200, body, times: 1 });
+
 it("a signature whose answer gets lost isn't sent again, and its request tells that it is signed", async () => {
   await load();
   await begin();
   await read();
   phone.backend.kesto.state.signatureAnswer = "lost";
   // as if the backend were still at work when it is first asked
-  const headers = { Authorization: `Bearer ${token}` };
-  const body = await (await fetch(phone.backend.url + requestPath, { headers })).json();
-  phone.backend.addFault({ path: requestPath, kind: "status", status: 200, body, times: 1 });
+  answerRequest(await requestNow());
   expect(pot.isError(await sign())).toBe(true);
   expect(sent()).toHaveLength(1);
   expect(kestoSignatureRequestSelector(app.store.getState())).toMatchObject({
@@ -381,15 +387,58 @@ it("leaving a preview deletes its file", async () => {
   }
 });
 
+const tryAgain = async () => {
+  app.dispatch(kestoLoadQtspClauses.request());
+  await app.until(kestoPollFilledDocumentReadySelector);
+  return sign();
+};
+
+it("what is signed although the backend has said that it failed isn't sent again", async () => {
+  await load();
+  await begin();
+  await read();
+  const failed = { kind: "status", status: 500 } as const;
+  phone.backend.addFault({ path: signatures, ...failed, afterWork: true, times: 1 });
+  // as if the backend were still at work
+  answerRequest(await requestNow());
+  expect(pot.isError(await sign())).toBe(true);
+  phone.backend.addFault({ path: requestPath, ...failed });
+  expect(await tryAgain()).toMatchObject({ error: { value: { name: "NothingDoneError" } } });
+  phone.backend.clearFaults();
+  expect(pot.isError(await sign())).toBe(true);
+  expect(kestoSignatureRequestSelector(app.store.getState())).toMatchObject({
+    kind: "PotSome",
+    value: { status: "WAIT_FOR_QTSP" }
+  });
+  expect(sent()).toHaveLength(1);
+});
+
+it.each([
+  ["after a signature has failed", false],
+  ["before it is tried again", true]
+])("a clause that comes %s is shown before it is signed", async (_, isLate) => {
+  await load();
+  await begin();
+  await read();
+  phone.backend.addFault({ path: signatures, kind: "status", status: 500, times: 1 });
+  const request = await requestNow();
+  if (isLate) {
+    answerRequest(structuredClone(request));
+  }
+  const { title, signature_fields } = request.documents[1].metadata;
+  const clause = { title: "A new one", type: "REQUIRED" };
+  signature_fields.push({ clause, attrs: { unique_name: "new" } });
+  answerRequest(request);
+  const first = await sign();
+  const last = isLate ? await tryAgain() : first;
+  expect(last).toMatchObject({ error: { value: { titles: [title] } } });
+  expect(sent()).toHaveLength(1);
+});
+
 it("a second attempt has another nonce and another document of the provider, and signs only what was read", async () => {
   await load();
   await begin();
   await read();
-  const tryAgain = async () => {
-    app.dispatch(kestoLoadQtspClauses.request());
-    await app.until(kestoPollFilledDocumentReadySelector);
-    return sign();
-  };
   phone.backend.addFault({ path: signatures, kind: "status", status: 500, times: 1 });
   expect(pot.isError(await sign())).toBe(true);
   replace("rules");

@@ -16,6 +16,7 @@ import {
   kestoLoadQtspFilledDocument,
   kestoMetadataRequest,
   kestoResumeQtspRequest,
+  kestoResumeRequest,
   kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
@@ -36,6 +37,7 @@ import {
   watchKestoQtspClausesSaga
 } from "./qtsp";
 import {
+  checkResumedRequest,
   handleGetMetadata,
   handleGetSignatureRequestById,
   handleGetSignatureRequests
@@ -72,6 +74,15 @@ export function* watchKestoSaga(session: Session) {
   yield* takeLatest(
     kestoSignatureRequestFromId.request,
     handleGetSignatureRequestById,
+    session,
+    client
+  );
+  yield* takeLatest(
+    kestoResumeRequest,
+    unlessChanged(
+      [...ofAttempt, kestoSignatureRequestFromId.request, kestoSigningRequest.request],
+      checkResumedRequest
+    ),
     session,
     client
   );

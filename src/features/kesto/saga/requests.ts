@@ -5,19 +5,30 @@ import { call, put, race, select, take } from "typed-redux-saga";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import type { KestoClient } from "@/features/kesto/api/client";
-import { Environment } from "@/features/kesto/api/records";
+import {
+  Environment,
+  type SignatureRequestDetailView,
+  SignatureRequestStatusEnum
+} from "@/features/kesto/api/records";
 import { OutdatedRequestError } from "@/features/kesto/challenges";
 import { problemOf } from "@/features/kesto/problem";
 import {
   kestoClearStateRequest,
   kestoEnvironmentSet,
   kestoMetadataRequest,
+  type kestoResumeRequest,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest
 } from "@/features/kesto/store/kestoActions";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { kestoSignatureRequestIdSelector } from "@/features/kesto/store/signatureRequest";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { replaceAction } from "@/navigation/service/screens";
 import { outcome, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
+
+export const isWaiting = ({ status, expires_at }: SignatureRequestDetailView) =>
+  status === SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE && expires_at >= new Date();
 
 type RequestById = ReturnType<typeof kestoSignatureRequestFromId.request>;
 
@@ -85,6 +96,28 @@ export function* handleGetSignatureRequestById(
     work: call(loadSignatureRequest, session, client, action),
     end: take(kestoClearStateRequest)
   });
+}
+
+/** The steps stay as they are, unless there is nothing to sign any more: then the router tells why. */
+export function* checkResumedRequest(
+  session: Session,
+  client: KestoClient,
+  { payload: signatureRequestId }: ReturnType<typeof kestoResumeRequest>
+) {
+  const read = yield* readSignatureRequest(session, client, signatureRequestId);
+  if (
+    kestoSignatureRequestFromId.success.match(read) &&
+    !isWaiting(read.payload) &&
+    NavigationService.getLatestRoute(KESTO_ROUTES.DOCUMENTS)
+  ) {
+    yield* call(
+      NavigationService.dispatchNavigationAction,
+      replaceAction(KESTO_ROUTES.MAIN, {
+        screen: KESTO_ROUTES.ROUTER,
+        params: { signatureRequestId }
+      })
+    );
+  }
 }
 
 export function* handleGetMetadata(

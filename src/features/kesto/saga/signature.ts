@@ -5,6 +5,7 @@ import { call, cancelled, put, select, take } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { askUntilClear } from "@/app/saga/lostAnswer";
+import { isDeepEqual } from "@/core/equality";
 import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
@@ -19,6 +20,7 @@ import {
   ExpiredConditionsError,
   getCustomSignature,
   getTosSignature,
+  OutdatedRequestError,
   RefusedError,
   ReplacedError,
   type SignedDocument
@@ -40,6 +42,7 @@ import {
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   kestoDocumentsWithUrlSelector,
+  kestoSignatureDetailDocumentsSelector,
   kestoSignatureRequestIdSelector
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
@@ -52,7 +55,7 @@ import { progressSelector } from "@/session/store/identification";
 import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
 import { readDigest } from "./documents";
 import { encodedUrl } from "./qtsp";
-import { askForSignatureRequest, readSignatureRequest } from "./requests";
+import { askForSignatureRequest, isWaiting, readSignatureRequest } from "./requests";
 
 /**
  * Settles when the citizen has confirmed this very prompt. Another press of the same button ends the prompt
@@ -216,9 +219,49 @@ function* readAfterFailure(
   return last;
 }
 
-/** What is sent, as far as the last answer tells. */
+/** Keeps how the request stands now. Gives an error when other fields are to be signed than those that were shown. */
+function* renewRequest(current: Action) {
+  const shown = yield* select(kestoSignatureDetailDocumentsSelector);
+  yield* put(current);
+  const replaced = (yield* select(kestoSignatureDetailDocumentsSelector)).filter(
+    ({ id, metadata }) =>
+      !shown.some(
+        before =>
+          before.id === id &&
+          isDeepEqual(before.metadata.signature_fields, metadata.signature_fields)
+      )
+  );
+  return replaced.length > 0
+    ? new ReplacedError(
+        replaced.map(({ metadata }) => metadata.title),
+        false
+      )
+    : undefined;
+}
+
+/** Throws unless the request still waits for the signature, as it was shown. */
+function* checkRequest(session: Session, client: KestoClient, id: string) {
+  const { success, failure } = kestoSignatureRequestFromId;
+  const current = yield* askForSignatureRequest(session, client, id);
+  if (!current) {
+    const unknown = new NothingDoneError("Nobody knows whether the request is signed");
+    yield* put(failure(getNetworkError(unknown)));
+    throw unknown;
+  }
+  const replaced = yield* renewRequest(success(current));
+  if (!isWaiting(current)) {
+    throw new OutdatedRequestError();
+  }
+  if (replaced) {
+    throw replaced;
+  }
+}
+
 export interface Sending {
+  /** what is sent, as far as the last answer tells */
   mayBeDone: boolean;
+  /** the request for which a signature was last sent */
+  requestId?: string;
 }
 
 export function* handleCreateSignature(
@@ -229,9 +272,15 @@ export function* handleCreateSignature(
 ) {
   const { success, failure } = kestoSigningRequest;
   const { nonce } = body.qtsp_clauses;
-  sending.mayBeDone = false;
+  const id = body.signature_request_id;
+  // a failed one may have been taken all the same
+  sending.mayBeDone = sending.requestId === id;
   let customContentToSign: Record<string, string>;
   try {
+    if (sending.mayBeDone) {
+      yield* checkRequest(session, client, id);
+      sending.mayBeDone = false;
+    }
     customContentToSign = yield* computeChallenges(session, client, body);
   } catch (error) {
     yield* put(failure(getNetworkError(error)));
@@ -247,6 +296,7 @@ export function* handleCreateSignature(
   const ask = async () => {
     isAnswered = false;
     sending.mayBeDone = true;
+    sending.requestId = id;
     const answer = await createSignature({ body });
     sending.mayBeDone = !isUnauthorized(answer);
     // a gateway doesn't know what the backend behind it has done
@@ -270,12 +320,9 @@ export function* handleCreateSignature(
     },
     // the screen tells it from the request
     *ifLost(lost) {
-      const id = body.signature_request_id;
       const current = yield* readAfterFailure(session, client, id, lost, isAnswered);
-      if (current) {
-        yield* put(current);
-      }
-      return undefined;
+      const replaced = current && (yield* renewRequest(current));
+      return replaced && isAnswered ? failure(getNetworkError(replaced)) : undefined;
     }
   });
 }

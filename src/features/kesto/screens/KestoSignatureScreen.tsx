@@ -9,7 +9,11 @@ import {
 import { SuccessComponent } from "@/features/kesto/components/SuccessComponent";
 import { problemOf } from "@/features/kesto/problem";
 import { isKestoEnabledSelector } from "@/features/kesto/store/kesto";
-import { kestoEndRequest, kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
+import {
+  kestoEndRequest,
+  kestoResumeRequest,
+  kestoSignatureRequestFromId
+} from "@/features/kesto/store/kestoActions";
 import { isKestoSignatureOpenSelector, kestoSignatureSelector } from "@/features/kesto/store/qtsp";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
@@ -51,11 +55,13 @@ export const KestoSignatureScreen = () => {
     if (
       isEnabled &&
       routes.some(({ name }) => name === KESTO_ROUTES.DOCUMENTS) &&
-      params?.signatureRequestId === kestoSignatureRequestIdSelector(getState()) &&
+      params?.signatureRequestId &&
+      params.signatureRequestId === kestoSignatureRequestIdSelector(getState()) &&
       isKestoSignatureOpenSelector(getState())
     ) {
       // its steps lie below, as the citizen has left them
       navigation.goBack();
+      dispatch(kestoResumeRequest(params.signatureRequestId));
       return;
     }
     if (routes.length > 1) {

@@ -25,6 +25,8 @@ export const kestoSignatureRequestFromId = asyncAction("KESTO_SIGNATURE_DETAIL")
   SignatureRequestDetailView,
   NetworkError
 >();
+/** The citizen is led back to the steps of this request, which may have been signed elsewhere meanwhile. */
+export const kestoResumeRequest = createAction<string>("KESTO_RESUME_REQUEST");
 export const kestoSignaturesListRequest = asyncAction("KESTO_SIGNATURES_LIST")<
   void,
   SignatureRequestList,
@@ -116,10 +118,7 @@ export const kestoResumeQtspRequest = createAction("KESTO_RESUME_QTSP_REQUEST");
 
 // the signature
 
-/**
- * Begins, or begins anew, with the first document of the loaded request. Whoever tries again after a signature
- * that was sent and failed goes to `KESTO_ROUTES.ROUTER`: the request may be signed by now.
- */
+/** Begins, or begins anew, with the first document of the loaded request. */
 export const kestoStartRequest = createAction("KESTO_START_REQUEST");
 /** Asks for the unlock code, then signs. */
 export const kestoStartSigningRequest = createAction("KESTO_START_SIGNING_REQUEST");
