@@ -4,6 +4,7 @@ import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
+import { openOnTopAction } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
 import { changeSettings } from "@/platform/simulated/phone";
@@ -19,7 +20,11 @@ import {
   paymentsOnboardingPageLeftAction,
   paymentsStartOnboardingAction
 } from "./store/methodsActions";
-import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "./store/routes";
+import {
+  PaymentsCheckoutRoutes,
+  PaymentsMethodDetailsRoutes,
+  PaymentsOnboardingRoutes
+} from "./store/routes";
 
 const {
   PAYMENT_ONBOARDING_NAVIGATOR,
@@ -27,6 +32,7 @@ const {
   PAYMENT_ONBOARDING_RESULT_FEEDBACK
 } = PaymentsOnboardingRoutes;
 const { PAYMENT_CHECKOUT_NAVIGATOR } = PaymentsCheckoutRoutes;
+const { PAYMENT_METHOD_DETAILS_NAVIGATOR } = PaymentsMethodDetailsRoutes;
 
 const payPal = {
   id: "paypal",
@@ -44,7 +50,8 @@ const open = async (...before: ReadonlyArray<Action>) => {
       [PAYMENT_ONBOARDING_NAVIGATOR]: PaymentsOnboardingNavigator,
       [ROUTES.MAIN]: undefined,
       [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined,
-      [PAYMENT_CHECKOUT_NAVIGATOR]: undefined
+      [PAYMENT_CHECKOUT_NAVIGATOR]: undefined,
+      [PAYMENT_METHOD_DETAILS_NAVIGATOR]: undefined
     },
     {
       over: ROUTES.MAIN,
@@ -223,3 +230,30 @@ it.each([
   expect(route()?.name).toBe(next);
   expect(waitingNotice()).toBeUndefined();
 });
+
+const late = (outcome: "0" | "2") =>
+  openOnTopAction(PAYMENT_ONBOARDING_NAVIGATOR, {
+    screen: PAYMENT_ONBOARDING_SELECT_METHOD,
+    params: { end: { outcome, walletId: "w1" } }
+  });
+
+it.each([
+  ["Vedi dettagli", "0", undefined, PAYMENT_METHOD_DETAILS_NAVIGATOR],
+  ["Chiudi", "2", undefined, undefined],
+  ["Continua", "2", "1", PAYMENT_CHECKOUT_NAVIGATOR]
+] as const)(
+  "%s after an addition that a late link has ended leaves what was begun meanwhile",
+  async (button, outcome, rptId, next) => {
+    const { dispatch, navigation } = await open();
+    const begun = [ROUTES.MAIN, ROUTES.WORKUNIT_GENERIC_FAILURE];
+    await act(async () => navigation.reset({ routes: begun.map(name => ({ name })) }));
+    if (rptId) {
+      await dispatch(paymentsInitOnboardingWithRptIdToResume({ rptId }));
+    }
+    await act(async () => NavigationService.dispatchNavigationAction(late(outcome)));
+    await act(async () => fireEvent.press(screen.getByRole("button", { name: button })));
+    expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual(
+      next ? [...begun, next] : begun
+    );
+  }
+);

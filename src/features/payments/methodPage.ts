@@ -40,14 +40,18 @@ export interface LeftPageEnd {
   readonly knownIds?: ReadonlyArray<string>;
 }
 
+/** No provider waits that long: what leads back later is another page. */
+const MOST_MS = 60 * 60_000;
+
 /** What the page of an addition tells that has outlasted the app; nothing where the address is another page's. */
 export const leftPageEndIn = (address: string, state: GlobalState): LeftPageEnd | undefined => {
   const left = selectMethodPage(state);
+  const isRecent = left !== null && Date.now() - left.openedAt < MOST_MS;
   const isOutcome =
     address.startsWith(`${ONBOARDING_CALLBACK_URL_SCHEMA}:`) &&
     address.includes(ONBOARDING_OUTCOME_PATH);
   const end = resultIn(address);
-  return os.isAndroid && left && isOutcome && !mayBePayments(end, state)
+  return os.isAndroid && isRecent && isOutcome && !mayBePayments(end, state)
     ? { end, knownIds: left.knownIds }
     : undefined;
 };

@@ -92,15 +92,26 @@ export function* handleWalletPaymentGetDetails(
   { payload }: RequestOf<typeof paymentsGetPaymentDetailsAction>
 ) {
   const { failure } = paymentsGetPaymentDetailsAction;
-  for (let readsLeft = MOST_READS; ; readsLeft--) {
+  let readsLeft = (yield* select(isBeingFreed, payload)) ? MOST_READS : 1;
+  while (true) {
     const notice = yield* readNotice(client, payload);
-    const isHeld =
-      failure.match(notice) && isOngoing(notice.payload) && (yield* select(isBeingFreed, payload));
-    if (!isHeld || readsLeft === 1) {
+    readsLeft--;
+    const isHeld = failure.match(notice) && isOngoing(notice.payload);
+    if (!isHeld || readsLeft === 0) {
       yield* put(notice);
+    }
+    if (!isHeld) {
       return;
     }
-    yield* race({ released: take(paymentReleasedAction), pause: delay(PAUSE_MS) });
+    // who has read that it is held sees when it no longer is
+    const { pause } = yield* race({
+      released: take(paymentReleasedAction),
+      ...(readsLeft > 0 && { pause: delay(PAUSE_MS) })
+    });
+    if (!pause) {
+      // of this notice or of another: that one uses up no read
+      readsLeft = MOST_READS;
+    }
   }
 }
 

@@ -159,6 +159,26 @@ it("a notice that the platform holds a moment longer than its payment is asked f
   expect(pot.isStrictSome(found)).toBe(true);
 });
 
+it("a notice that stays held is told so, but not too soon, and is read again once it is free", async () => {
+  const { transactionId } = await prepare(1250);
+  const deletion = { path: `${creations}/${transactionId}`, method: "DELETE" };
+  const answer = holdAnswer(phone.backend, deletion);
+  app.dispatch(paymentsDeleteTransactionAction.request(transactionId));
+  begin(1250);
+  const hasFailed = () => pot.isError(checkout().paymentDetails);
+  const reads = () => phone.backend.requests(`${platform}/payment-requests/*`).length;
+  const many = reads() + 10;
+  while (reads() < many && !hasFailed()) {
+    // as when a start frees the notices of other payments
+    app.dispatch(paymentReleasedAction());
+    await new Promise(setImmediate);
+  }
+  expect(hasFailed()).toBe(false);
+  await app.until(hasFailed);
+  answer();
+  await app.until(() => pot.isStrictSome(checkout().paymentDetails));
+});
+
 it("a payment that is left before its notice is activated frees it, too", async () => {
   begin(8000);
   app.dispatch(creation(8000));

@@ -11,7 +11,11 @@ import {
   PaymentsOnboardingRoutes
 } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
-import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import {
+  useReplaceNavigator,
+  useScreenParams,
+  useZelvoNavigation
+} from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -31,11 +35,12 @@ const names = Object.keys(pictograms) as ReadonlyArray<OutcomeName>;
 
 /** How the addition of a method ended, and what the citizen can do now. */
 export const PaymentsOnboardingFeedbackScreen = () => {
-  const { outcome, walletId } = useScreenParams(
+  const { outcome, walletId, isInBetween } = useScreenParams(
     PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_RESULT_FEEDBACK
   );
   const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
+  const replaceNavigator = useReplaceNavigator();
   const { startPaymentFlow } = useTallixPayment();
   const authErrorSheet = usePaymentOnboardingAuthErrorBottomSheet();
   // leaving forgets the notice, and the button keeps its label until the screen is gone
@@ -49,12 +54,18 @@ export const PaymentsOnboardingFeedbackScreen = () => {
   );
 
   const name = names.find(key => WalletOnboardingOutcomeEnum[key] === outcome) ?? "GENERIC_ERROR";
+  const close = isInBetween ? navigation.goBack : navigation.popToTop;
   const handleContinueButton = () => {
     if (rptId !== undefined) {
-      navigation.popToTop();
+      close();
       startPaymentFlow(rptId);
     } else if (name !== "SUCCESS" || walletId === undefined) {
-      navigation.popToTop();
+      close();
+    } else if (isInBetween) {
+      replaceNavigator(PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_NAVIGATOR, {
+        screen: PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_SCREEN,
+        params: { walletId }
+      });
     } else {
       navigation.reset({
         index: 1,

@@ -40,13 +40,16 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
   const replaceNavigator = useReplaceNavigator();
   const methods = useZelvoSelector(selectPaymentOnboardingMethods);
   const hasEnded = useRef(false);
-  const { isLoading, isChecking, startOnboarding } = useWalletOnboardingWebView(params => {
+  const left = useScreenParams(PAYMENT_ONBOARDING_SELECT_METHOD);
+  const { isLoading, isChecking, startOnboarding } = useWalletOnboardingWebView(result => {
     hasEnded.current = true;
+    // a link opens this screen wherever the citizen is by then, above the tabs or further on
+    const isInBetween = left && (navigation.getParent()?.getState().index ?? 0) > 1;
     replaceNavigator(PAYMENT_ONBOARDING_NAVIGATOR, {
       screen: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
-      params
+      params: { ...result, isInBetween }
     });
-  }, useScreenParams(PAYMENT_ONBOARDING_SELECT_METHOD));
+  }, left);
   useSource(methodsToAdd);
   const [hasFailed, retry] = useFailure(pot.isError(methods), pot.isLoading(methods), () =>
     dispatch(methodsToAdd.request())

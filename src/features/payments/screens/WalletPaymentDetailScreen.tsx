@@ -32,7 +32,14 @@ export const WalletPaymentDetailScreen = () => {
   if (pot.isError(details)) {
     const failure = paymentFailureOf(details.error);
     const mayPass = "kind" in details.error || failure.faultCodeCategory === "PAYMENT_ONGOING";
-    return <WalletPaymentFailureDetail failure={failure} onRetry={mayPass ? load : undefined} />;
+    return (
+      <WalletPaymentFailureDetail
+        // one may follow another, and is then told anew
+        key={failure.faultCodeCategory}
+        failure={failure}
+        onRetry={mayPass ? load : undefined}
+      />
+    );
   }
   if (pot.isSome(details)) {
     return <WalletPaymentDetailContent rptId={rptId} payment={details.value} />;

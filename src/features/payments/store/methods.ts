@@ -23,6 +23,7 @@ import {
   WalletStatusEnum,
   type Wallets
 } from "@/features/payments/api/wallet/records";
+import { bankPageOpenedAction } from "./atBank";
 import { initPaymentStateAction } from "./checkoutActions";
 import { storePaymentOutcomeToHistory } from "./historyActions";
 import { isMethodOnboardable } from "./methodRules";
@@ -172,6 +173,8 @@ export const onboardingReducer = combineReducers({
         openedAt: Date.now()
       }))
       .addCase(paymentsOnboardingPageLeftAction, nothing)
+      // which takes its place in the browser
+      .addCase(bankPageOpenedAction, nothing)
       .addMatcher(
         isAnyOf(paymentsResetRptIdToResume, initPaymentStateAction, storePaymentOutcomeToHistory),
         page => page && { ...page, rptId: undefined }

@@ -80,6 +80,8 @@ declare global {
       outcome: WalletOnboardingOutcome;
       /** the new method's */
       walletId?: string;
+      /** It has opened over something that the citizen had begun, and that goes on after it. */
+      isInBetween?: boolean;
     };
 
     [PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_NAVIGATOR]: "navigator";
