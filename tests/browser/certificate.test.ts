@@ -2,7 +2,8 @@
 import { readFileSync } from "node:fs";
 import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
 import { qrText } from "@/../backends/certificates/backend";
-import type { CaseName } from "@/../backends/certificates/cases";
+import { type CaseName, ministry } from "@/../backends/certificates/cases";
+import { printedCode } from "@/../backends/lib/printedCode";
 import { DeferredPromise } from "@/core/deferred";
 import { I18n } from "@/i18n/engine";
 import { type OpenPhone, openPhone } from "./phone";
@@ -255,8 +256,15 @@ it("a code in full stays for who comes back, until it is known to be revoked", a
   phone.backend.control.addFault({ path, kind: "status", status: 504, times: 1 });
   await comeBack(3_600_000);
   expect(await qrCode("img")).toEqual([qrText(code)]);
-  phone.backend.certificates.state.cases[code] = "Revoked";
+  const { picture } = await printedCode("issued anew", "QRCode");
+  const qr_code = { mime_type: "image/png", content: Buffer.from(picture).toString("base64") };
+  const body = { status: "valid", header_info: ministry, qr_code };
+  phone.backend.control.addFault({ path, kind: "status", status: 200, body, times: 1 });
   await comeBack(3_631_000);
+  await phone.page.locator(`img[src$="${qr_code.content}"]`).last().waitFor();
+  expect(await qrCode("img")).toEqual(["issued anew"]);
+  phone.backend.certificates.state.cases[code] = "Revoked";
+  await comeBack(7_300_000);
   await phone.heading(/Questo certificato\s+non è valido/);
 });
 

@@ -108,6 +108,29 @@ it("finds messages by their words, and has a citizen agree before it opens a del
   await phone.heading("Referto degli esami del sangue");
 });
 
+it("a message that was withdrawn says so, and leaves the results of a search", async () => {
+  await phone.settled();
+  await phone.tap(/^Cerca/);
+  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
+  for (const [text, row] of [
+    ["tari", /TARI/],
+    // its citizen would have to agree first
+    ["referto", /Un nuovo referto/]
+  ] as const) {
+    await phone.type("Inserisci il testo", text);
+    await phone.finds("button", row);
+    messages.splice(
+      messages.findIndex(({ subject }) => row.test(subject)),
+      1
+    );
+    await phone.tap(row);
+    await phone.heading("Questo messaggio non è più disponibile");
+    expect(await phone.page.getByRole("button", { name: "Riprova" }).count()).toBe(0);
+    await phone.tap("Chiudi");
+    await isGone(row);
+  }
+});
+
 it("a list or a message that couldn't be loaded is tried again when the citizen comes back", async () => {
   const { control } = phone.backend;
   const comeBack = async (clockOffset: number) => {

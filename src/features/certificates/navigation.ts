@@ -16,8 +16,8 @@ export const navigateToEuCovidCertificateDetailScreen = (
   params: ScreenParams<typeof EUCOVIDCERT_ROUTES.CERTIFICATE>
 ) => navigateTo({ screen: EUCOVIDCERT_ROUTES.CERTIFICATE, params });
 
-export const navigateToEuCovidCertificateQrCodeFullScreen = (qrCodeContent: string) =>
-  navigateTo({ screen: EUCOVIDCERT_ROUTES.QRCODE, params: { qrCodeContent } });
+export const navigateToEuCovidCertificateQrCodeFullScreen = (authCode: string) =>
+  navigateTo({ screen: EUCOVIDCERT_ROUTES.QRCODE, params: { authCode } });
 
 export const navigateToEuCovidCertificateMarkdownDetailsScreen = (markdownDetails: string) =>
   navigateTo({ screen: EUCOVIDCERT_ROUTES.MARKDOWN_DETAILS, params: { markdownDetails } });

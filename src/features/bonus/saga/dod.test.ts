@@ -5,7 +5,11 @@ import { holdAnswer } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
-import { dodDetailSelector, isDodEnrolledSelector } from "@/features/bonus/store/dod";
+import {
+  dodDetailSelector,
+  dodDetailsInformationSelector,
+  isDodEnrolledSelector
+} from "@/features/bonus/store/dod";
 import {
   dodActivationBack,
   dodActivationStatus,
@@ -239,6 +243,23 @@ it.each<CardStatus>(["ACTIVATED", "EXPIRED"])(
     expect(known()).toEqual({ cards: [""], isHeld: true });
   }
 );
+
+it("a card counts as held while no answer says otherwise, and isn't back once one did", async () => {
+  const isHeld = () => isDodEnrolledSelector(state());
+  const fail = async () => {
+    backend.addFault({ path: STATUS, kind: "status", status: 500, times: 1 });
+    await session.ask(dodDetails.request(), dodDetails.failure.match);
+  };
+  backend.youthCard.give(mariaRossi, "ACTIVATED");
+  await read();
+  await fail();
+  expect(isHeld()).toBe(true);
+  backend.youthCard.give(mariaRossi, "");
+  await read();
+  expect(isHeld()).toBe(false);
+  await fail();
+  expect([isHeld(), dodDetailsInformationSelector(state())]).toEqual([undefined, undefined]);
+});
 
 it("a reading that was sent before the card was given back doesn't bring it back", async () => {
   const { store, until, actions } = session;

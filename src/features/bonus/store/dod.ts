@@ -1,5 +1,5 @@
 /** What the app knows of the citizen's youth card. */
-import { combineReducers, createReducer, createSelector } from "@reduxjs/toolkit";
+import { type Action, combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
@@ -64,9 +64,13 @@ export const youthCard = createSource(dodDetails, {
 });
 
 const readCard = loadedBy(dodDetails);
-/** Who has given the card back has none: nobody needs to ask. */
+const isWithoutCard = (action: Action) =>
+  // who has given it back has none: nobody needs to ask
+  dodUnsubscribe.success.match(action) ||
+  (dodDetails.failure.match(action) && action.payload === noDodCard);
+/** Only another failure leaves the card that was held before. */
 const informationReducer: typeof readCard = (state, action) =>
-  dodUnsubscribe.success.match(action) ? pot.noneError(noDodCard) : readCard(state, action);
+  isWithoutCard(action) ? pot.noneError(noDodCard) : readCard(state, action);
 
 const detailReducer = combineReducers({
   information: informationReducer,
@@ -111,21 +115,21 @@ export const isDodActivationLoading = (state: GlobalState) =>
 export const dodDetailSelector = ({ bonus }: GlobalState) => bonus.dod.detail.information;
 export const isDodGivenBackSelector = ({ bonus }: GlobalState) => bonus.dod.detail.isGivenBack;
 export const isDodDetailsLoading = (state: GlobalState) => pot.isLoading(dodDetailSelector(state));
-/** Also while it is read again, and after that failed: nobody may lose a valid card at a till without network. */
-export const dodDetailsInformationSelector = createSelector(dodDetailSelector, information => {
-  const isGone = pot.isError(information) && information.error === noDodCard;
-  const card = isGone ? undefined : pot.toUndefined(information);
+/** Also while it is read again, and after that failed, which says nothing of the card. */
+export const dodDetailsInformationSelector = (state: GlobalState) => {
+  const card = pot.toUndefined(dodDetailSelector(state));
   return card?.status === "PENDING" ? undefined : card;
-});
+};
 export const isDodInformationAvailableSelector = (state: GlobalState) =>
   dodDetailsInformationSelector(state) !== undefined;
 /** undefined: nobody knows yet */
 export const isDodEnrolledSelector = (state: GlobalState): boolean | undefined => {
   const information = dodDetailSelector(state);
-  if (pot.isError(information)) {
+  if (pot.isError(information) && information.error === noDodCard) {
     return false;
   }
-  return pot.isStrictSome(information) ? information.value.status !== "PENDING" : undefined;
+  const card = pot.toUndefined(information);
+  return card && card.status !== "PENDING";
 };
 
 export const dodUnsubscribeSelector = ({ bonus }: GlobalState) => bonus.dod.unsubscribe;

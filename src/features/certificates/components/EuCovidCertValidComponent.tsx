@@ -6,6 +6,7 @@ import { navigateToEuCovidCertificateQrCodeFullScreen } from "@/features/certifi
 import type { ValidCertificate } from "@/features/certificates/store/euCovidCertActions";
 import { I18n } from "@/i18n/engine";
 import { themeVariables } from "@/ui/classic/theme";
+import { useEUCovidContext } from "./EUCovidContext";
 import { MarkdownHandleCustomLink } from "./MarkdownHandleCustomLink";
 
 interface ValidProps {
@@ -16,6 +17,7 @@ interface ValidProps {
 
 const QrCode = ({ content, messageId }: { content: string; messageId?: string }) => {
   const { width } = useWindowDimensions();
+  const authCode = useEUCovidContext()?.authCode;
   const side = width - 2 * themeVariables.contentPadding;
   return (
     <TouchableOpacity
@@ -24,7 +26,7 @@ const QrCode = ({ content, messageId }: { content: string; messageId?: string })
       role="button"
       accessibilityLabel={I18n.t("features.euCovidCertificate.valid.accessibility.qrCode")}
       accessibilityHint={I18n.t("features.euCovidCertificate.valid.accessibility.hint")}
-      onPress={() => navigateToEuCovidCertificateQrCodeFullScreen(content)}
+      onPress={() => authCode && navigateToEuCovidCertificateQrCodeFullScreen(authCode)}
       testID="QRCode"
     >
       <Image

@@ -83,8 +83,11 @@ it.each([
   const clock = jest.spyOn(Date, "now");
   clock.mockReturnValue(since + 3_599_999);
   expect(shouldBeLoaded()).toBe(false);
-  clock.mockReturnValue(since + 3_600_000);
-  expect(shouldBeLoaded()).toBe(true);
+  for (const later of [3_600_000, -1]) {
+    // a clock that was ahead tells nothing
+    clock.mockReturnValue(since + later);
+    expect(shouldBeLoaded()).toBe(true);
+  }
   clock.mockRestore();
 });
 

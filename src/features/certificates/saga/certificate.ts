@@ -73,7 +73,8 @@ export function* handleGetEuCovidCertificate(
   };
   const failed = (reason: unknown) => failure({ ...getNetworkError(reason), authCode });
   try {
-    // a renewal under way is waited for; a refused session isn't renewed for this
+    // a renewal under way is waited for; a refused session isn't renewed for this: the unlock code, or the login,
+    // would take the place of a certificate that is being shown
     const answer = yield* askWithCurrentToken(session, () => getCertificate({ accessData }));
     const outcome = meaningOf(answer, {
       answers: {

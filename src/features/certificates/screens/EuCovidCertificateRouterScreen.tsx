@@ -7,6 +7,7 @@ import { EUCovidContext } from "@/features/certificates/components/EUCovidContex
 import {
   euCovidCertificateFromAuthCodeSelector,
   euCovidCertificateIsOldSelector,
+  euCovidCertificateQrCodeSelector,
   euCovidCertificateShouldBeLoadedSelector,
   euCovidCertificateWasInterruptedSelector
 } from "@/features/certificates/store/euCovidCert";
@@ -108,7 +109,9 @@ export const EuCovidCertificateRouterScreen = () => {
       dispatch(euCovidCertificateGet.request(authCode));
     }
   });
-  const isValid = response?.kind === "success" && response.value.kind === "valid";
+  const isValid = useZelvoSelector(
+    state => euCovidCertificateQrCodeSelector(state, authCode) !== undefined
+  );
   const closeCode = useEffectEvent(() => {
     if (!navigation.isFocused()) {
       navigation.popTo(EUCOVIDCERT_ROUTES.CERTIFICATE, { authCode, messageId });

@@ -1,6 +1,7 @@
 /** The certificates that were opened, by authorisation code. */
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { msSince } from "@/core/dates";
 import { getNetworkErrorMessage } from "@/core/errors";
 import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
@@ -19,7 +20,7 @@ const FRESH_MS = 3_600_000;
 
 const initialState: EuCovidCertState = { byAuthCode: {} };
 
-/** Refusals may have passed. A certificate stays until there is another answer: the network may be gone at the door. */
+/** Refusals may have passed. A certificate stays until there is another answer: a failure says nothing of it. */
 const withoutRefusal = (state: EuCovidCertState["byAuthCode"], authCode: string) =>
   pot.toUndefined(readPot(authCode, state))?.kind === "success" ? state : toNone(authCode, state);
 
@@ -67,6 +68,14 @@ export const euCovidCertificateFromAuthCodeSelector = (
   authCode: string
 ) => readPot(authCode, features.euCovidCert.byAuthCode);
 
+/** As it is held now: one that is issued anew has another. */
+export const euCovidCertificateQrCodeSelector = (state: GlobalState, authCode: string) => {
+  const held = pot.toUndefined(euCovidCertificateFromAuthCodeSelector(state, authCode));
+  return held?.kind === "success" && held.value.kind === "valid"
+    ? held.value.qrCode.content
+    : undefined;
+};
+
 /** It was asked for, but a request for another certificate came before its answer. */
 export const euCovidCertificateWasInterruptedSelector = (state: GlobalState, authCode: string) =>
   pot.isLoading(euCovidCertificateFromAuthCodeSelector(state, authCode)) &&
@@ -78,7 +87,7 @@ export const euCovidCertificateShouldBeLoadedSelector = (state: GlobalState, aut
   return !(
     pot.isStrictSome(held) &&
     held.value.kind === "success" &&
-    Date.now() - held.value.lastUpdate.getTime() < FRESH_MS
+    msSince(held.value.lastUpdate.getTime()) < FRESH_MS
   );
 };
 

@@ -9,7 +9,7 @@ declare global {
   interface ZelvoScreens {
     [EUCOVIDCERT_ROUTES.MAIN]: "navigator";
     [EUCOVIDCERT_ROUTES.CERTIFICATE]: { authCode: string; messageId: string };
-    [EUCOVIDCERT_ROUTES.QRCODE]: { qrCodeContent: string };
+    [EUCOVIDCERT_ROUTES.QRCODE]: { authCode: string };
     [EUCOVIDCERT_ROUTES.MARKDOWN_DETAILS]: { markdownDetails: string };
   }
 }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
 import { useZelvoTheme } from "@/design/contexts";
 import { StackedActions } from "@/design/FooterActions";
-import { Pictogram } from "@/design/Pictogram";
+import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { Skeleton } from "@/design/Skeleton";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper, VStack } from "@/design/Stack";
@@ -18,6 +18,7 @@ import {
 import { MessageMarkdown } from "@/features/messages/components/MessageMarkdown";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
 import {
+  isPreconditionOfWithdrawnSelector,
   isPreconditionOverSelector,
   preconditionsCategoryTagSelector,
   preconditionsContentMarkdownSelector,
@@ -119,6 +120,7 @@ const lines = [100, 100, 90, 100, 100, 90, 100, 100, 90] as const;
 const PreconditionsContent = () => {
   const content = useZelvoSelector(preconditionsContentSelector);
   const minimumVersion = useZelvoSelector(korvelMinAppVersionSelector);
+  const isWithdrawn = useZelvoSelector(isPreconditionOfWithdrawnSelector);
   switch (content) {
     case "content":
       return <PreconditionsText />;
@@ -134,7 +136,11 @@ const PreconditionsContent = () => {
         </View>
       );
     case "error":
-      return <PreconditionsFeedback title={I18n.t("global.genericError")} />;
+      return isWithdrawn ? (
+        <PreconditionsFeedback pictogram="ended" title={I18n.t("messageDetails.withdrawn")} />
+      ) : (
+        <PreconditionsFeedback title={I18n.t("global.genericError")} />
+      );
     case "update":
       return (
         <PreconditionsFeedback
@@ -171,11 +177,19 @@ const PreconditionsText = () => {
   );
 };
 
-const PreconditionsFeedback = ({ title, subtitle }: { title: string; subtitle?: string }) => {
+const PreconditionsFeedback = ({
+  pictogram = "umbrellaNew",
+  title,
+  subtitle
+}: {
+  pictogram?: ZelvoPictogram;
+  title: string;
+  subtitle?: string;
+}) => {
   const theme = useZelvoTheme();
   return (
     <View style={styles.feedback}>
-      <Pictogram name="umbrellaNew" size={120} />
+      <Pictogram name={pictogram} size={120} />
       <VSpacer size={24} />
       <H4 role="heading" style={styles.text}>
         {title}
@@ -213,6 +227,7 @@ const SheetFooter = ({
 const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
   const { dispatch, getState } = useZelvoStore();
   const content = useZelvoSelector(preconditionsFooterSelector);
+  const isWithdrawn = useZelvoSelector(isPreconditionOfWithdrawnSelector);
   const withTag = (track: (tag: string) => void) => {
     const tag = preconditionsCategoryTagSelector(getState());
     if (tag) {
@@ -249,7 +264,14 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
         />
       );
     case "error":
-      return (
+      return isWithdrawn ? (
+        <ContentWrapper>
+          <StackedActions
+            type="SingleButton"
+            primary={{ label: I18n.t("global.buttons.close"), onPress: onDismiss }}
+          />
+        </ContentWrapper>
+      ) : (
         <SheetFooter
           label={I18n.t("global.buttons.retry")}
           onPress={() =>

@@ -15,6 +15,7 @@ import {
   reloadAllMessages,
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
+import { messageListForCategorySelector } from "@/features/messages/store/paginated";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
@@ -165,6 +166,28 @@ it("a message that isn't there any more is withdrawn if it was listed, and leave
   );
   expect(await open(id)).toMatchObject({ status: "error", isWithdrawn: true });
   await session.until(() => !listed());
+  // from its notification, or the results of a search
+  expect(await open(id, true)).toMatchObject({ status: "error", isWithdrawn: true });
+});
+
+it("a withdrawn message takes no others from who has scrolled down to it", async () => {
+  backend.fillMailbox(60);
+  const list = () => messageListForCategorySelector(session.store.getState(), "INBOX") ?? [];
+  const { request, success } = reloadAllMessages;
+  await session.ask(request({ ...inbox, pageSize: 30 }), success.match);
+  const before = list().map(({ id }) => id);
+  const { messages } = backend.state.citizens.get(mariaRossi)!;
+  const [withdrawn] = messages.splice(
+    messages.findIndex(({ id }) => id === before[25]),
+    1
+  );
+  await open(withdrawn!.id);
+  await session.until(() => list().every(({ id }) => id !== withdrawn!.id));
+  expect(
+    list()
+      .slice(0, 29)
+      .map(({ id }) => id)
+  ).toEqual(before.toSpliced(25, 1));
 });
 
 const timers = ["Date", "nextTick", "setImmediate", "setInterval", "queueMicrotask"] as const;

@@ -5,7 +5,7 @@
 import type { Action, PayloadAction } from "@reduxjs/toolkit";
 import { all, call, delay, put, race, type SagaGenerator, select, take } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
-import { euCovidCertificateEnabled, pageSize } from "@/app/config";
+import { euCovidCertificateEnabled, maximumItemsFromAPI, pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import { trackKorvelPushOpened } from "@/features/korvel/analytics";
@@ -25,6 +25,7 @@ import {
   loadMessageDetails,
   loadThirdPartyMessage,
   type MessageGetStatusFailurePhase,
+  messageWithdrawn,
   noMessage,
   type OpenMessage,
   reloadAllMessages,
@@ -32,11 +33,13 @@ import {
 } from "@/features/messages/store/messagesActions";
 import {
   isInboxAwaitedSelector,
+  messageCountForCategorySelector,
   messagePagePotFromCategorySelector,
   paginatedMessageFromIdForCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { thirdPartyFromIdSelector } from "@/features/messages/store/thirdParty";
+import { withdrawnMessagesSelector } from "@/features/messages/store/withdrawn";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { isEndOfStatusChange } from "./status";
@@ -114,12 +117,15 @@ export function* getServiceDetails(id: string) {
   );
 }
 
-export function* getMessageDetails(id: string) {
-  return yield* heldOrLoaded(
+const detailsOf = (id: string) =>
+  [
     loadMessageDetails.request({ id }),
     answersFor(loadMessageDetails, id),
-    state => messageDetailsByIdSelector(state, id)
-  );
+    (state: GlobalState) => messageDetailsByIdSelector(state, id)
+  ] as const;
+
+export function* getMessageDetails(id: string) {
+  return yield* heldOrLoaded(...detailsOf(id));
 }
 
 export function* getThirdPartyDataMessage({ id, serviceId, category: { tag } }: UIMessage) {
@@ -223,21 +229,43 @@ const isWithdrawnSelector = (state: GlobalState, { id, isArchived }: UIMessage) 
   return (
     pot.isError(details) &&
     details.error === noMessage.message &&
-    paginatedMessageFromIdForCategorySelector(state, id, list) !== undefined
+    (withdrawnMessagesSelector(state).includes(id) ||
+      paginatedMessageFromIdForCategorySelector(state, id, list) !== undefined)
   );
 };
+
+/** Whether a message whose text couldn't be had was withdrawn. Then its list is read anew. */
+function* leaveIfWithdrawn(message: UIMessage) {
+  const isWithdrawn = yield* select(isWithdrawnSelector, message);
+  if (isWithdrawn) {
+    const { id, isArchived } = message;
+    const list = isArchived ? "ARCHIVE" : "INBOX";
+    const rows = yield* select(messageCountForCategorySelector, list);
+    yield* put(messageWithdrawn({ id }));
+    yield* put(
+      reloadAllMessages.request({
+        // whoever has scrolled keeps their place
+        pageSize: Math.min(Math.max(rows, pageSize), maximumItemsFromAPI),
+        filter: { getArchived: isArchived },
+        fromUserAction: false
+      })
+    );
+  }
+  return isWithdrawn;
+}
+
+/** For who was refused something else of it. */
+export function* askIfWithdrawn(message: UIMessage) {
+  yield* load(...detailsOf(message.id));
+  return yield* call(leaveIfWithdrawn, message);
+}
 
 /** Nothing when there is nothing to show, or nothing that may be shown yet. */
 function* loadText(message: UIMessage, fromPushNotification: boolean) {
   const details = yield* call(getMessageDetails, message.id);
   if (!details) {
-    const isWithdrawn = yield* select(isWithdrawnSelector, message);
-    yield* commonFailureHandling("messageDetails", fromPushNotification, { isWithdrawn });
-    if (isWithdrawn) {
-      const filter = { getArchived: message.isArchived };
-      yield* put(reloadAllMessages.request({ pageSize, filter, fromUserAction: false }));
-    }
-    return undefined;
+    const isWithdrawn = yield* call(leaveIfWithdrawn, message);
+    return yield* commonFailureHandling("messageDetails", fromPushNotification, { isWithdrawn });
   }
 
   const isKorvel = message.category.tag === "KORVEL";

@@ -1,8 +1,12 @@
+import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { holdAnswer } from "@/../tests/answers";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+import { reloadAllMessages } from "@/features/messages/store/messagesActions";
+import { messageListForCategorySelector } from "@/features/messages/store/paginated";
 import {
+  isPreconditionOfWithdrawnSelector,
   isPreconditionOverSelector,
   preconditionsContentMarkdownSelector,
   preconditionsContentSelector
@@ -97,6 +101,27 @@ it("a failure can be tried again", async () => {
   retrieve();
   await settled();
   expect(status()).toMatchObject({ state: "loadingContent", messageId: id });
+});
+
+it("a message that was withdrawn can't be tried again, one whose sender has just nothing to be read can", async () => {
+  const { messages } = backend.state.citizens.get(mariaRossi)!;
+  const message = messageFrom(backend, "fascicolo-valsole");
+  await session.ask(
+    reloadAllMessages.request({ pageSize: 12, filter: {}, fromUserAction: false }),
+    reloadAllMessages.success.match
+  );
+  const path = "/api/v1/third-party-messages/*";
+  backend.addFault({ path, kind: "status", status: 404, body: {}, times: 1 });
+  press("fascicolo-valsole");
+  await settled();
+  expect(isPreconditionOfWithdrawnSelector(session.store.getState())).toBe(false);
+
+  messages.splice(messages.indexOf(message), 1);
+  retrieve();
+  await settled();
+  expect(isPreconditionOfWithdrawnSelector(session.store.getState())).toBe(true);
+  const inbox = () => messageListForCategorySelector(session.store.getState(), "INBOX");
+  await session.until(() => inbox()?.every(({ id }) => id !== message.id) === true);
 });
 
 it("an expired session delays what has to be read", async () => {

@@ -1,7 +1,10 @@
 /** Fetches what a citizen has to read before a message opens. */
 import { call, put, race, select, take } from "typed-redux-saga";
+import * as pot from "@/core/pot";
 import { trackDisclaimerLoadError } from "@/features/messages/analytics";
 import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+import { noMessage } from "@/features/messages/store/messagesActions";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import {
   preconditionsCategoryTagSelector,
   preconditionsMessageIdSelector
@@ -13,11 +16,13 @@ import {
   type retrievingDataPreconditionStatusAction,
   toErrorPayload,
   toIdlePayload,
-  toLoadingContentPayload
+  toLoadingContentPayload,
+  WITHDRAWN
 } from "@/features/messages/store/preconditionsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { request } from "@/session/saga/request";
+import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
+import { askIfWithdrawn } from "./opening";
 
 type Retrieve = ReturnType<typeof retrievingDataPreconditionStatusAction>;
 
@@ -34,20 +39,33 @@ export function* messagePreconditionWorker(session: Session, action: Retrieve) {
     yield* put(failure(new Error("Unable to get `messageId` or `categoryTag`")));
     return;
   }
-  yield* request(session, () => session.client.getThirdPartyMessagePrecondition()({ id }), {
-    answers: {
-      200: content => loadingContentPreconditionStatusAction(toLoadingContentPayload(content)),
-      204: () => {
-        // what had to be read once was read; the list doesn't know yet
-        NavigationService.dispatchNavigationAction(
-          navigateToMessageRouterAction({ messageId: id, fromNotification: false })
-        );
-        return idlePreconditionStatusAction(toIdlePayload());
-      }
-    },
-    failure,
-    repeat: action
-  });
+  let isMissing = false;
+  const answer = yield* outcome(
+    session,
+    () => session.client.getThirdPartyMessagePrecondition()({ id }),
+    {
+      answers: {
+        200: content => loadingContentPreconditionStatusAction(toLoadingContentPayload(content)),
+        204: () => {
+          // what had to be read once was read; the list doesn't know yet
+          NavigationService.dispatchNavigationAction(
+            navigateToMessageRouterAction({ messageId: id, fromNotification: false })
+          );
+          return idlePreconditionStatusAction(toIdlePayload());
+        },
+        404: () => {
+          isMissing = true;
+          throw noMessage;
+        }
+      },
+      failure,
+      repeat: action
+    }
+  );
+  const message = pot.toUndefined(yield* select(getPaginatedMessageById, id));
+  // its sender may just have nothing to be read
+  const isWithdrawn = isMissing && message && (yield* call(askIfWithdrawn, message));
+  yield* put(isWithdrawn ? errorPreconditionStatusAction(toErrorPayload(WITHDRAWN)) : answer);
 }
 
 /** A closed sheet waits for nothing. */

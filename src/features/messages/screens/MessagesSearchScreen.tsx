@@ -16,6 +16,7 @@ import { WrappedMessageListItem } from "@/features/messages/components/WrappedMe
 import type { UIMessage } from "@/features/messages/store/message";
 import { areAllMessagesLoadedSelector } from "@/features/messages/store/paginated";
 import { searchMessagesUncachedSelector } from "@/features/messages/store/searchMessages";
+import { withdrawnMessagesSelector } from "@/features/messages/store/withdrawn";
 import { EmptyState } from "@/features/services/components/EmptyState";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
@@ -51,7 +52,10 @@ export const MessagesSearchScreen = () => {
   const { top } = useSafeAreaInsets();
   const field = useRef<SearchInputHandle>(null);
   const [text, setText] = useState("");
-  const [{ searched, found }, setResult] = useState<SearchResult>({ searched: "", found: [] });
+  const [result, setResult] = useState<SearchResult>({ searched: "", found: [] });
+  const withdrawn = useZelvoSelector(withdrawnMessagesSelector);
+  const { searched } = result;
+  const found = result.found.filter(({ id }) => !withdrawn.includes(id));
   const isAllLoaded = useZelvoSelector(areAllMessagesLoadedSelector);
   useEffect(() => {
     const timer = setTimeout(

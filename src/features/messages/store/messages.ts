@@ -14,6 +14,7 @@ import { paginatedByIdReducer } from "./paginatedById";
 import { paymentsReducer } from "./payments";
 import { preconditionReducer } from "./preconditions";
 import { thirdPartyByIdReducer } from "./thirdParty";
+import { withdrawnReducer } from "./withdrawn";
 
 const branchesReducer = combineReducers({
   allPaginated: allPaginatedReducer,
@@ -24,7 +25,8 @@ const branchesReducer = combineReducers({
   paginatedById: paginatedByIdReducer,
   payments: paymentsReducer,
   precondition: preconditionReducer,
-  thirdPartyById: thirdPartyByIdReducer
+  thirdPartyById: thirdPartyByIdReducer,
+  withdrawn: withdrawnReducer
 });
 
 export type MessagesState = ReturnType<typeof branchesReducer>;

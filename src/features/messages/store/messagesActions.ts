@@ -69,6 +69,8 @@ export const loadMessageDetails = asyncAction("MESSAGE_DETAILS_LOAD")<
 >();
 /** how `loadMessageDetails` fails for a message that the backend doesn't have */
 export const noMessage = new Error("response status 404");
+/** It was listed, and the backend doesn't have it any more. */
+export const messageWithdrawn = createAction<OfMessage>("MESSAGE_WITHDRAWN");
 export const loadThirdPartyMessage = asyncAction("THIRD_PARTY_MESSAGE_LOAD")<
   OfMessage & { readonly serviceId: string; readonly tag: string },
   OfMessage & { readonly content: ThirdPartyMessageWithContent },

@@ -10,7 +10,8 @@ import {
   retrievingDataPreconditionStatusAction,
   scheduledPreconditionStatusAction,
   shownPreconditionStatusAction,
-  updateRequiredPreconditionStatusAction
+  updateRequiredPreconditionStatusAction,
+  WITHDRAWN
 } from "./preconditionsActions";
 
 interface OfMessage {
@@ -156,6 +157,12 @@ export const preconditionsFooterSelector = byState<"view" | "content" | "update"
   updateRequired: "update",
   error: "error"
 });
+
+/** There is nothing to try again. */
+export const isPreconditionOfWithdrawnSelector = (state: GlobalState) => {
+  const status = precondition(state);
+  return status.state === "error" && status.reason === WITHDRAWN;
+};
 
 const content = (state: GlobalState) => {
   const status = precondition(state);

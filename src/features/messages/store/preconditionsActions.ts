@@ -10,6 +10,8 @@ export const toLoadingContentPayload = (content: ThirdPartyMessagePrecondition) 
 export const toShownPayload = () => ({ nextStatus: "shown" }) as const;
 export const toUpdateRequiredPayload = () => ({ nextStatus: "updateRequired" }) as const;
 export const toErrorPayload = (reason: string) => ({ nextStatus: "error", reason }) as const;
+/** the reason for a message that was withdrawn */
+export const WITHDRAWN = "withdrawn";
 export const toIdlePayload = () => ({ nextStatus: "idle" }) as const;
 
 export const scheduledPreconditionStatusAction = createAction<
