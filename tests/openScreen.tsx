@@ -9,7 +9,10 @@ import { Provider } from "react-redux";
 import createSagaMiddleware from "redux-saga";
 import { rootReducer } from "@/app/root/reducer";
 import { watchSources } from "@/app/saga/sources";
-import { emailConfirmationAwaited } from "@/features/payments/store/emailConfirmationActions";
+import {
+  emailConfirmationAwaited,
+  emailConfirmationLookedUp
+} from "@/features/payments/store/emailConfirmationActions";
 import { navigationRef, setNavigationReady } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
 import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
@@ -30,6 +33,7 @@ interface Opening {
 export const emailStaysUnconfirmed: Middleware = () => next => action => {
   next(action);
   if (emailConfirmationAwaited.match(action)) {
+    next(emailConfirmationLookedUp());
     action.payload();
   }
 };

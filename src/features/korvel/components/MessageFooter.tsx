@@ -6,6 +6,7 @@ import {
 } from "@/features/korvel/store/notification";
 import { paymentsButtonStateSelector } from "@/features/korvel/store/paymentsButton";
 import { useStartPayment } from "@/features/messages/components/details/MessagePaymentItem";
+import { isEmailConfirmationAwaitedSelector } from "@/features/payments/store/emailConfirmation";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import type { MessagePaymentsProps } from "./MessagePayments";
@@ -23,6 +24,7 @@ export const MessageFooter = ({
   const buttonState = useZelvoSelector(state =>
     paymentsButtonStateSelector(state, messageId, payments, maxVisiblePaymentCount)
   );
+  const isAwaited = useZelvoSelector(isEmailConfirmationAwaitedSelector);
   const [payment] = payments;
   if (isCancelled || buttonState === "hidden" || !payment) {
     return null;
@@ -36,7 +38,7 @@ export const MessageFooter = ({
       startPayment({ messageId, serviceId, rptId, isKorvelPayment: true });
     }
   };
-  const isLoading = buttonState === "visibleLoading";
+  const isLoading = buttonState === "visibleLoading" || isAwaited;
   return (
     <FooterWithButtons
       type="SingleButton"

@@ -263,12 +263,13 @@ describe("a notice on the screen", () => {
   );
 
   it.each([
-    ["just now", "COMPLETED", true],
-    ["in an earlier run of the app", "COMPLETED", false],
-    ["by somebody else", "DUPLICATED", false]
+    ["just now", ["COMPLETED"], true],
+    ["just now, and opened once more", ["COMPLETED", "DUPLICATED"], true],
+    ["in an earlier run of the app", ["COMPLETED"], false],
+    ["by somebody else", ["DUPLICATED"], false]
   ] as const)(
     "that was paid %s reads so at once, whatever fails; where it can be paid after all: %s, %s",
-    async (payer, kind, expected) => {
+    async (payer, kinds, expected) => {
       const rptId = payable();
       const { store } = session;
       const standing = () => {
@@ -282,7 +283,9 @@ describe("a notice on the screen", () => {
       const paid = { inMessage: true, inList: true };
       const { comeBack } = show();
       await checks();
-      store.dispatch(paymentCompletedSuccess({ rptId, kind }));
+      for (const kind of kinds) {
+        store.dispatch(paymentCompletedSuccess({ rptId, kind }));
+      }
       if (payer === "in an earlier run of the app") {
         restartWith("paymentByRptId");
       }

@@ -21,27 +21,31 @@ export type PaymentByRptIdState = Readonly<Record<string, PaidNotice>>;
 
 const initialState: PaymentByRptIdState = {};
 
+/** The platform may not know of it yet, or say once more that it can be paid. */
+const isJustPaid = (notice: PaidNotice | undefined) =>
+  notice?.kind === "COMPLETED" && !notice.isFormer;
+
+/** Who opens what they have just paid reads that it was paid already, which doesn't make it somebody else's payment. */
+const withNotice = (state: PaymentByRptIdState, rptId: string, notice: PaidNotice) =>
+  notice.kind === "DUPLICATED" && isJustPaid(state[rptId]) ? state : { ...state, [rptId]: notice };
+
 export const paymentByRptIdReducer = (
   state: PaymentByRptIdState = initialState,
   action: Action
 ): PaymentByRptIdState => {
   if (legacyPaymentCompletedSuccess.match(action)) {
     const { kind, rptId, transaction } = action.payload;
-    return {
-      ...state,
-      [RptIdFromString.encode(rptId)]:
-        kind === "COMPLETED" ? { kind, transactionId: transaction?.id } : { kind }
-    };
+    const notice = kind === "COMPLETED" ? { kind, transactionId: transaction?.id } : { kind };
+    return withNotice(state, RptIdFromString.encode(rptId), notice);
   }
   if (paymentCompletedSuccess.match(action)) {
     const { kind, rptId } = action.payload;
-    return { ...state, [rptId]: { kind } };
+    return withNotice(state, rptId, { kind });
   }
   if (updatePaymentForMessage.success.match(action)) {
     const { [action.payload.paymentId]: notice, ...others } = state;
-    // it can be paid: whoever said that somebody else had was wrong, and an older payment may have been reversed; of
-    // one just made the platform may not know yet
-    return notice?.kind === "DUPLICATED" || notice?.isFormer ? others : state;
+    // it can be paid: whoever said that somebody else had was wrong, and an older payment may have been reversed
+    return notice && !isJustPaid(notice) ? others : state;
   }
   return differentProfileLoggedIn.match(action) ? initialState : state;
 };

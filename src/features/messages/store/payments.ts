@@ -142,7 +142,7 @@ const checkSelector = (state: GlobalState, messageId: string, paymentId: string)
   payments(state).byMessageId[messageId]?.[paymentId] ?? remote.remoteUndefined;
 
 const paidNotice: Notice = remote.remoteError("PAA_PAGAMENTO_DUPLICATO");
-/** What is known as paid is so, whatever its checks come to. */
+/** What is known as paid reads so, also when a check fails; one that finds it payable may take that back. */
 const noticeSelector = (state: GlobalState, messageId: string, paymentId: string): Notice =>
   paymentsByRptIdSelector(state)[paymentId]
     ? paidNotice

@@ -34,6 +34,7 @@ import {
 } from "@/features/paymentManager/store/wallets";
 import { fetchWalletsRequestWithExpBackoff } from "@/features/paymentManager/store/walletsActions";
 import { onceEmailIsConfirmed } from "@/features/payments/emailConfirmation";
+import { isEmailConfirmationAwaitedSelector } from "@/features/payments/store/emailConfirmation";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import {
@@ -210,8 +211,9 @@ export const useStartOrResumePayment = () => {
   const isVerifying = pot.isLoading(useZelvoSelector(paymentVerificaSelector));
   const areMethodsLoading = pot.isLoading(useZelvoSelector(getWalletsById));
   const arePspsLoading = isLoading(useZelvoSelector(pspV2ListSelector));
+  const isEmailAwaited = useZelvoSelector(isEmailConfirmationAwaitedSelector);
   return {
-    isBusy: isWanted || isVerifying || areMethodsLoading || arePspsLoading,
+    isBusy: isWanted || isVerifying || areMethodsLoading || arePspsLoading || isEmailAwaited,
     startOrResume
   };
 };

@@ -25,7 +25,11 @@ import type {
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
 import { isAmountOutdated } from "@/features/payments/paymentFailure";
-import { paymentOfNoticeSelector, paymentStandsAction } from "@/features/payments/store/atBank";
+import {
+  paymentOfNoticeSelector,
+  paymentStandsAction,
+  selectTransactionsBegun
+} from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
   type AuthorizationRequest,
@@ -43,10 +47,7 @@ import {
   paymentsStartPaymentAuthorizationAction,
   selectPaymentMethodAction
 } from "@/features/payments/store/checkoutActions";
-import {
-  paymentAnalyticsDataSelector,
-  selectPaymentsHistoryArchive
-} from "@/features/payments/store/history";
+import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { takeOnce } from "./once";
@@ -82,9 +83,8 @@ const isOngoing = (reason: CheckoutFailure) =>
 /** Its payment was begun a moment ago, and no bank was asked: it is being given up. */
 const isBeingFreed = (state: GlobalState, notice: string) =>
   paymentOfNoticeSelector(state, notice) === undefined &&
-  selectPaymentsHistoryArchive(state).some(
-    ({ rptId, transaction, startedAt = "" }) =>
-      rptId === notice && transaction && Date.now() - Date.parse(startedAt) < HELD_MS
+  selectTransactionsBegun(state).some(
+    ({ rptId, begunAt }) => rptId === notice && Date.now() - begunAt < HELD_MS
   );
 
 export function* handleWalletPaymentGetDetails(

@@ -1,9 +1,11 @@
 import { mariaRossi } from "@/../backends/data/citizens";
-import { holdAnswer } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
-import { profileLoadRequest } from "@/features/profile/store/profileActions";
+import { profileLoadRequest, profileLoadSuccess } from "@/features/profile/store/profileActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
+import { identificationSuccess } from "@/session/store/identificationActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
@@ -25,7 +27,9 @@ const readProfile = () => {
 beforeEach(async () => {
   phone = await switchOn();
   app = await phone.launch();
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
   await logIn(app);
+  app.dispatch(applicationChangeState("active"));
   change(false);
   await readProfile();
   phone.backend.state.log.length = 0;
@@ -64,13 +68,34 @@ it.each([
   expect(await press()).toEqual([expected]);
 });
 
-it("who presses twice pays once", async () => {
+it("who presses twice pays once, after one look", async () => {
   change(true);
-  const answer = holdAnswer(phone.backend, { path, method: "GET", times: 1 });
   const met = await press(2);
-  answer();
+  expect(phone.backend.requests(path, "GET")).toHaveLength(1);
   await readProfile();
   expect(met).toEqual(["payment"]);
+});
+
+it("an expired session is renewed first, however long that takes", async () => {
+  change(true);
+  phone.backend.expireSessions();
+  phone.backend.addFault({ path: "/api/v1/fast-login", kind: "slow", delayMs: 200 });
+  const met = press();
+  await app.until(() => app.events.includes(askUserToRefreshSessionToken.request.type));
+  app.dispatch(askUserToRefreshSessionToken.success("yes"));
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  expect(await met).toEqual(["payment"]);
+});
+
+it("who leaves the app meanwhile is asked nothing there, and may have confirmed it at the return", async () => {
+  const since = app.events.length;
+  const met = press();
+  app.dispatch(applicationChangeState("background"));
+  await app.until(() => app.events.includes(profileLoadSuccess.type, since));
+  change(true);
+  app.dispatch(applicationChangeState("active"));
+  expect(await met).toEqual(["payment"]);
 });
 
 it("a return finds out, and the next ones don't look any more", async () => {

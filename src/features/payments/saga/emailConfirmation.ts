@@ -1,34 +1,62 @@
 /** The citizen confirms their e-mail address outside the app, which would go on asking for it. */
-import { call, delay, put, race, select } from "typed-redux-saga";
+import { call, delay, put, type SagaGenerator, select, take } from "typed-redux-saga";
+import type { BackendClient } from "@/api/backend/client";
+import type { GlobalState } from "@/app/root/state";
 import { isReturn } from "@/app/saga/sources";
-import { takeLatest } from "@/app/saga/watch";
+import { takeEvery, takeLatest, takeLeading } from "@/app/saga/watch";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
-import { emailConfirmationAwaited } from "@/features/payments/store/emailConfirmationActions";
-import { askForProfile } from "@/features/profile/saga/load";
+import { startTimer } from "@/core/timers";
+import {
+  emailConfirmationAwaited,
+  emailConfirmationLookedUp
+} from "@/features/payments/store/emailConfirmationActions";
 import { isProfileEmailValidatedSelector, profileSelector } from "@/features/profile/store/profile";
-import { profileLoadSuccess } from "@/features/profile/store/profileActions";
+import { profileLoadFailure, profileLoadSuccess } from "@/features/profile/store/profileActions";
+import { isRootModalOpenSelector } from "@/navigation/store/rootModal";
+import { askWithCurrentToken, withRefreshApiCall } from "@/session/saga/refreshApiCall";
+import { settled } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { isCoveredSelector } from "@/session/store/identification";
 
-const LOOK_LIMIT_MS = 3000;
+type Answer = Awaited<ReturnType<BackendClient["getProfile"]>>;
 
 /** In silence: nobody has asked for the profile. */
-function* look(session: Session) {
-  const profile = yield* call(askForProfile, session);
+function* look(ask: () => SagaGenerator<Answer>) {
+  const answer = yield* settled(ask, {
+    answers: { 200: profileLoadSuccess },
+    failure: profileLoadFailure
+  });
   const held = pot.toUndefined(yield* select(profileSelector));
   // an update may have been faster
-  if (profile && held && profile.version >= held.version) {
-    yield* put(profileLoadSuccess(profile));
+  if (profileLoadSuccess.match(answer) && held && answer.payload.version >= held.version) {
+    yield* put(answer);
   }
 }
 
-/** The citizen, who has just pressed, waits for it. */
-function* lookAndTell(
-  session: Session,
-  { payload: onEnd }: ReturnType<typeof emailConfirmationAwaited>
-) {
-  yield* race({ look: call(look, session), late: delay(LOOK_LIMIT_MS) });
-  yield* call(onEnd);
+const LOOK_LIMIT_MS = 3000;
+
+/** What the citizen is asked then would stand over the prompt for the code, or over why the session isn't renewed. */
+const isAway = (state: GlobalState) =>
+  appCurrentStateSelector(state) !== "active" || isRootModalOpenSelector(state);
+
+/** The citizen, who has just pressed, waits for it: for each answer, however long the session's renewal takes. */
+function* lookForWhoWaits(session: Session) {
+  const late = async () => {
+    await startTimer(LOOK_LIMIT_MS);
+    throw new Error("The profile came too late");
+  };
+  const read = () => Promise.race([session.client.getProfile({}), late()]);
+  yield* look(() => withRefreshApiCall(session, read));
+  while (yield* select(isAway)) {
+    while (yield* select(isAway)) {
+      yield* take();
+      // the return may lock the app in the same moment
+      yield* delay(0);
+    }
+    // they may have confirmed it meanwhile; who didn't want the session renewed isn't asked again
+    yield* look(() => askWithCurrentToken(session, read));
+  }
 }
 
 function* lookAfterReturn(session: Session) {
@@ -36,11 +64,19 @@ function* lookAfterReturn(session: Session) {
   yield* delay(0);
   const state = yield* select();
   if (!isProfileEmailValidatedSelector(state) && !isCoveredSelector(state)) {
-    yield* call(look, session);
+    yield* look(() => askWithCurrentToken(session, () => session.client.getProfile({})));
   }
 }
 
 export function* watchEmailConfirmationSaga(session: Session) {
-  yield* takeLatest(emailConfirmationAwaited, lookAndTell, session);
+  let onEnd = () => {};
+  yield* takeEvery(emailConfirmationAwaited, ({ payload }) => {
+    onEnd = payload;
+  });
+  yield* takeLeading(emailConfirmationAwaited, function* () {
+    yield* lookForWhoWaits(session);
+    yield* put(emailConfirmationLookedUp());
+    yield* call(onEnd);
+  });
   yield* takeLatest(isReturn, lookAfterReturn, session);
 }

@@ -76,6 +76,24 @@ it.each([
   }
 );
 
+/** Opens the notice, which the platform holds a moment longer than its payment. */
+const findsHeldNotice = async () => {
+  const faultCodeDetail = "PPT_PAGAMENTO_IN_CORSO";
+  phone.backend.addFault({
+    path: `${platform}/payment-requests/*`,
+    kind: "status",
+    status: 409,
+    body: { faultCodeCategory: "PAYMENT_ONGOING", faultCodeDetail, title: "" },
+    times: 1
+  });
+  begin(1250);
+  const found = await app.until(() => {
+    const { paymentDetails } = checkout();
+    return !pot.isLoading(paymentDetails) && paymentDetails;
+  });
+  return pot.isStrictSome(found);
+};
+
 it.each([
   ["the session expires", sessionExpired()],
   ["the citizen logs out", logoutRequest({ withApiCall: true })]
@@ -86,6 +104,7 @@ it.each([
   await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
   app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
   await app.until(() => statusOf(transactionId) === "CANCELED");
+  expect(await findsHeldNotice()).toBe(true);
 });
 
 it("a payment that is left for another one frees its notice, unless a bank may know of it", async () => {
@@ -143,20 +162,7 @@ it("a notice that the platform holds a moment longer than its payment is asked f
   const { transactionId } = await prepare(1250);
   app.dispatch(paymentsDeleteTransactionAction.request(transactionId));
   await app.until(() => app.events.includes(paymentReleasedAction.type));
-  const faultCodeDetail = "PPT_PAGAMENTO_IN_CORSO";
-  phone.backend.addFault({
-    path: `${platform}/payment-requests/*`,
-    kind: "status",
-    status: 409,
-    body: { faultCodeCategory: "PAYMENT_ONGOING", faultCodeDetail, title: "" },
-    times: 1
-  });
-  begin(1250);
-  const found = await app.until(() => {
-    const { paymentDetails } = checkout();
-    return !pot.isLoading(paymentDetails) && paymentDetails;
-  });
-  expect(pot.isStrictSome(found)).toBe(true);
+  expect(await findsHeldNotice()).toBe(true);
 });
 
 it("a notice that stays held is told so, but not too soon, and is read again once it is free", async () => {

@@ -98,6 +98,8 @@ export const outcomeToldAction = createAction<{
 
 interface BegunTransaction {
   readonly transactionId: string;
+  /** of its notice */
+  readonly rptId: string | undefined;
   readonly begunAt: number;
 }
 
@@ -215,7 +217,8 @@ export const atBankReducer = createReducer(nothing, builder =>
     })
     .addCase(paymentsCreateTransactionAction.success, (state, { payload }) => {
       const { transactionId } = payload;
-      state.begun = [...state.begun, { transactionId, begunAt: Date.now() }].slice(-MOST_BEGUN);
+      const begun = { transactionId, rptId: payload.payments[0]?.rptId, begunAt: Date.now() };
+      state.begun = [...state.begun, begun].slice(-MOST_BEGUN);
       // the platform begins none before the last one of the notice has failed
       state.payments = state.payments.filter(kept =>
         payload.payments.every(({ rptId }) => rptId !== kept.rptId)

@@ -8,6 +8,7 @@ import { differentProfileLoggedIn } from "@/features/profile/store/crossSessions
 import { clearCache } from "@/features/profile/store/profileActions";
 import { type AtBankState, atBankPersistConfig, atBankReducer } from "./atBank";
 import { type CheckoutState, checkoutReducer } from "./checkout";
+import { isEmailConfirmationAwaitedReducer } from "./emailConfirmation";
 import { historyReducer, type PaymentsHistoryState, paymentsHistoryPersistConfig } from "./history";
 import { homeReducer, type PaymentsHomeState, paymentsHomePersistConfig } from "./home";
 import {
@@ -30,6 +31,7 @@ export interface PaymentsFeatureState {
   readonly atBank: AtBankState;
   readonly history: PaymentsHistoryState;
   readonly home: PaymentsHomeState;
+  readonly isEmailConfirmationAwaited: boolean;
   readonly tallixPlatform: ReturnType<typeof tallixPlatformReducer>;
   readonly transaction: ReturnType<typeof transactionDetailsReducer>;
 }
@@ -43,6 +45,7 @@ const branches = combineReducers({
   atBank: atBankReducer,
   history: historyReducer,
   home: homeReducer,
+  isEmailConfirmationAwaited: isEmailConfirmationAwaitedReducer,
   tallixPlatform: tallixPlatformReducer,
   transaction: transactionDetailsReducer
 });

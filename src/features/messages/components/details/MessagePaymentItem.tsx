@@ -29,6 +29,7 @@ import {
   cleanTransactionDescription,
   formatPaymentNoticeNumber
 } from "@/features/payments/notices";
+import { isEmailConfirmationAwaitedSelector } from "@/features/payments/store/emailConfirmation";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { formatNumberAmount } from "@/i18n/amounts";
 import { format } from "@/i18n/dates";
@@ -241,11 +242,12 @@ export const MessageDetailsPaymentButton = ({
   isLoading: boolean;
 }) => {
   const startPayment = useStartPayment();
+  const isAwaited = useZelvoSelector(isEmailConfirmationAwaitedSelector);
   return (
     <ButtonSolid
       fullWidth
       label={I18n.t("features.messages.payments.pay")}
-      loading={isLoading}
+      loading={isLoading || isAwaited}
       onPress={() =>
         startPayment({
           messageId,
