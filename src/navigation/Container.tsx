@@ -46,6 +46,14 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const openLink = useEffectEvent((url: string, isOwn: boolean) => {
     const mounted = new Set(mountedRoutesSelector(store.getState()));
     const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered }, isOwn);
+    if (
+      action?.type === "NAVIGATE" &&
+      "pop" in action.payload &&
+      action.payload.pop &&
+      action.payload.name !== ROUTES.MAIN
+    ) {
+      NavigationService.raise(action.payload.name);
+    }
     if (action) {
       NavigationService.dispatchNavigationAction(action);
     }

@@ -36,6 +36,12 @@ it("goes on where the citizen wants it to, however late an issuer answers", asyn
   await phone.tap("Poste ID");
   await phone.page.frameLocator("iframe").last().getByText("Maria Rossi").click();
   await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
+  // once the identity is proven, a link doesn't begin the activation anew
+  const { id } = control.deliver({ subject: "Scopri il portafoglio" });
+  await phone.tapNotification(id);
+  await phone.heading("Scopri il portafoglio");
+  await phone.gesture("followLink", "zelvoit://dorvan/discovery/info");
+  await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
   await phone.tap(next);
   await authorise();
   await phone.tap(I18n.t("features.dorvan.issuance.eidResult.success.actions.continue"));

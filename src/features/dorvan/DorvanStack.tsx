@@ -1,16 +1,18 @@
 /** The credential wallet: how documents come into it, and what they look like. */
+import type { NavigationAction } from "@react-navigation/native";
 import {
   createStackNavigator,
   type StackNavigationOptions,
   TransitionPresets
 } from "@react-navigation/stack";
 import type { ComponentType } from "react";
+import { isRecord } from "@/core/collections";
 import { DorvanIssuanceMachineProvider } from "@/navigation/DorvanIssuanceMachineProvider";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import { isWayBack, type Screen, type ScreenList } from "@/navigation/service/screens";
 import { os } from "@/platform/os";
 import { useCredentialIssuance } from "./credentialIssuance";
-import { useEidIssuance } from "./eidIssuance";
+import { selectIsIssuing, useEidIssuance } from "./eidIssuance";
 import { DorvanActivateNfcScreen } from "./screens/DorvanActivateNfcScreen";
 import { DorvanCieCardReaderScreen } from "./screens/DorvanCieCardReaderScreen";
 import { DorvanCieExpiredOrInvalidScreen } from "./screens/DorvanCieExpiredOrInvalidScreen";
@@ -81,11 +83,21 @@ const screens: ReadonlyArray<
 
 const Stack = createStackNavigator<ScreenList>();
 
+const isLinkToStart = ({ type, payload }: NavigationAction) =>
+  type === "NAVIGATE" && isRecord(payload) && payload.name === DISCOVERY.INFO;
+
 const Screens = () => {
   const eid = useEidIssuance();
   const credential = useCredentialIssuance();
   return (
     <Stack.Navigator
+      // a link to the activation leads into the one that is open, once the identity is proven
+      UNSTABLE_router={({ getStateForAction }) => ({
+        getStateForAction: (state, action, options) =>
+          isLinkToStart(action) && selectIsIssuing(eid.getSnapshot())
+            ? state
+            : getStateForAction(state, action, options)
+      })}
       initialRouteName={DISCOVERY.INFO}
       screenOptions={{ title: "", gestureEnabled: isGestureEnabled, headerMode: "screen" }}
       screenListeners={{

@@ -52,5 +52,8 @@ const isRequestBy = (mode: IdentificationContext["mode"]) => (snapshot: Snapshot
 export const selectIsCieIdEidRequest = isRequestBy("cieId");
 /** The citizen is asked by their provider, in the phone's browser. */
 export const selectIsSpidEidRequest = isRequestBy("spid");
+/** The citizen has identified themselves, or is about to, and the wallet doesn't hold the identity yet. */
+export const selectIsIssuing = (snapshot: Snapshot) =>
+  snapshot.matches("Issuance") || snapshot.matches("Storing");
 export const selectIsDisplayingPreview = (snapshot: Snapshot) =>
   snapshot.matches({ Issuance: "DisplayingPreview" });

@@ -1,4 +1,5 @@
 import {
+  CommonActions,
   createNavigationContainerRef,
   NavigationContainer,
   StackActions
@@ -14,6 +15,7 @@ import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
 import { pressBack } from "@/platform/backButton";
@@ -22,7 +24,12 @@ import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { activity } from "@/platform/simulated/phone";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
 import { FimsNavigator } from "./FimsStack";
-import { fimsGetConsentsListAction, fimsHistoryExport, fimsHistoryGet } from "./store/fimsActions";
+import {
+  fimsFlowClosed,
+  fimsGetConsentsListAction,
+  fimsHistoryExport,
+  fimsHistoryGet
+} from "./store/fimsActions";
 import { CLOSING_MS, FIMS_ROUTES } from "./store/routes";
 
 const status = (min_app_version: string) => {
@@ -184,4 +191,31 @@ it("a press on back that comes as a sign-in closes leads no further", () => {
   pressBack();
   expect(activity.get().appState).toBe("background");
   jest.useRealTimers();
+});
+
+it("a sign-in in whose place another one has come begins anew once it is in front again", async () => {
+  const consentsOf = (ctaUrl: string) => ({
+    screen: FIMS_ROUTES.CONSENTS,
+    params: { ctaText: "Accedi", ctaUrl }
+  });
+  const { dispatch, dispatched, navigation } = openScreen(
+    { [FIMS_ROUTES.MAIN]: FimsNavigator, [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: undefined },
+    { params: consentsOf("https://a.example"), earlier: [status("1.0.0")] }
+  );
+  const begun = () =>
+    dispatched.filter(fimsGetConsentsListAction.request.match).map(({ payload }) => payload.ctaUrl);
+  const open = (...[name, params]: [name: string, params?: object]) =>
+    act(async () => navigation.dispatch(CommonActions.navigate(name, params)));
+  const back = () => act(async () => navigation.goBack());
+
+  await open(MESSAGES_ROUTES.MESSAGES_NAVIGATOR);
+  await back();
+  expect(begun()).toEqual(["https://a.example"]);
+  await open(MESSAGES_ROUTES.MESSAGES_NAVIGATOR);
+  await open(FIMS_ROUTES.MAIN, consentsOf("https://b.example"));
+  await back();
+  await dispatch(fimsFlowClosed());
+  expect(begun()).toEqual(["https://a.example", "https://b.example"]);
+  await back();
+  expect(begun()).toEqual(["https://a.example", "https://b.example", "https://a.example"]);
 });

@@ -12,6 +12,7 @@ import {
 } from "@/features/messages/store/archivingActions";
 import type { UIMessage } from "@/features/messages/store/message";
 import {
+  loadMessageById,
   loadPreviousPageMessages,
   reloadAllMessages,
   requestAutomaticMessagesRefresh
@@ -30,7 +31,7 @@ import {
   sessionInvalid
 } from "@/session/store/authenticationActions";
 import { configurePushNotifications } from "./configure";
-import { handlePendingMessageStateIfAllowed } from "./saga/pendingMessage";
+import { handlePendingMessageStateIfAllowed, preparePendingMessage } from "./saga/pendingMessage";
 import { pushNotificationTokenUpload } from "./saga/tokenUpload";
 import { notificationsInstallationSelector } from "./store/installation";
 import {
@@ -182,6 +183,24 @@ it("the tapped message opens once: not before the app has started, nor over a pa
   expect(store.getState().entities.messages.archiving.status).toBe("disabled");
   expect(mockTrack.mock.calls.flat()).toEqual([...TAP, ...TAP]);
 });
+
+it.each([
+  [undefined, 1],
+  // it may be what the backend refuses, and would end each session at the unlock
+  [true, 0]
+])(
+  "a tapped message that was kept over a login (%p) is asked for beforehand %d times",
+  (isKept, times) => {
+    const { store, run, actions } = start();
+    store.dispatch(
+      reloadAllMessages.success({ filter: {}, fromUserAction: false, messages: [], pagination: {} })
+    );
+    const message = { id: "A", foreground: false, trackEvent: false, isKept };
+    store.dispatch(updateNotificationsPendingMessage(message));
+    run(preparePendingMessage);
+    expect(actions.filter(loadMessageById.request.match)).toHaveLength(times);
+  }
+);
 
 it.each([
   ["as it is when it lists the message", "A", 0],

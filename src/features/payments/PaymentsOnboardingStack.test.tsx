@@ -10,7 +10,10 @@ import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/logi
 import { changeSettings } from "@/platform/simulated/phone";
 import type { PaymentMethodResponse } from "./api/catalogue";
 import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
-import { paymentsStartPaymentAuthorizationAction } from "./store/checkoutActions";
+import {
+  initPaymentStateAction,
+  paymentsStartPaymentAuthorizationAction
+} from "./store/checkoutActions";
 import { selectPaymentOnboardingRptIdToResume } from "./store/methods";
 import {
   getPaymentsWalletUserMethods,
@@ -219,6 +222,15 @@ it("whoever goes to another screen gives their choice up", async () => {
   expect(dispatched).toContainEqual(paymentsStartOnboardingAction.cancel());
   await dispatch(created);
   expect(browserSession.get()).toBeUndefined();
+});
+
+it("the notice still waits for who looks at another one meanwhile", async () => {
+  const { dispatch, navigation, waitingNotice } = await open();
+  await act(async () => navigation.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE));
+  await dispatch(initPaymentStateAction({}));
+  expect(waitingNotice()).toBeUndefined();
+  await act(async () => navigation.goBack());
+  expect(waitingNotice()).toBe("1");
 });
 
 it.each([

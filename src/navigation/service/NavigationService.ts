@@ -117,6 +117,16 @@ const returnTo = (key: string) => {
   );
 };
 
+/** Brings an open flow over all that has opened since, which would close when the citizen goes back to it. */
+const raise = (name: string) => {
+  const state = container()?.getRootState();
+  const flow = state?.routes.findLast(route => route.name === name);
+  if (state && flow && flow !== state.routes.at(-1)) {
+    const routes = [...state.routes.filter(route => route !== flow), flow];
+    container()?.dispatch({ ...CommonActions.reset({ ...state, routes }), target: state.key });
+  }
+};
+
 /** The keys of the screen in front and of the navigators that it stands in, the outermost first. */
 const keysInFront = (place: Place | undefined): ReadonlyArray<string | undefined> => {
   const route = place?.routes[place.index ?? 0];
@@ -151,6 +161,7 @@ export const NavigationService = {
     container()?.dispatch(returningAction(action));
   },
   returnTo,
+  raise,
   /** to one of the app's own addresses, such as "/main/wallet" */
   linkTo: (path: string) => openPath?.(path),
   getNavigator: () => navigationRef,

@@ -5,11 +5,13 @@ import { useActorRef } from "@xstate/react";
 import { useState } from "react";
 import { setup } from "xstate";
 import { ROUTES } from "@/app/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { VarekOnboardingRoutes } from "@/features/varek/store/routes";
 import { backThrough } from "./backThrough";
 import { useHeldNavigator } from "./hooks";
 import { NavigationService, navigationRef } from "./NavigationService";
-import type { PlainScreen, ScreenList } from "./screens";
+import type { PlainScreen, Screen, ScreenList } from "./screens";
 
 const {
   VAREK_ONBOARDING_MAIN: FLOW,
@@ -39,9 +41,11 @@ const Blank = () => null;
 const Stack = createStackNavigator<ScreenList>();
 const steps: Array<string> = [];
 let next: () => void;
+let close: () => void;
 
 const Flow = () => {
-  const { show } = useHeldNavigator();
+  const { show, ...moves } = useHeldNavigator();
+  close = moves.close;
   const [provided] = useState(() =>
     machine.provide({ actions: { show: (_, screen) => show(screen) } })
   );
@@ -66,20 +70,47 @@ const swipe = () =>
     navigationRef.dispatch({ ...StackActions.pop(), source, target: state?.key });
   });
 
-it("header, key and swipe are one step of the machine each, and close its stack at the first", async () => {
+const open = (...below: ReadonlyArray<Screen>) =>
   render(
     <NavigationContainer
       ref={navigationRef}
       onReady={NavigationService.setNavigationReady}
-      initialState={{ routes: [{ name: ROUTES.MAIN }, { name: FLOW }] }}
+      initialState={{ routes: [...below, FLOW].map(name => ({ name })) }}
     >
       <Stack.Navigator screenOptions={{ animation: "none" }}>
         <Stack.Screen name={ROUTES.MAIN} component={Blank} />
+        <Stack.Screen name={MESSAGES_ROUTES.MESSAGES_NAVIGATOR} component={Blank} />
+        <Stack.Screen name={KESTO_ROUTES.MAIN} component={Blank} />
         <Stack.Screen name={FLOW} component={Flow} />
         <Stack.Screen name={ROUTES.WORKUNIT_GENERIC_FAILURE} component={Blank} />
       </Stack.Navigator>
     </NavigationContainer>
   );
+
+const { MESSAGES_NAVIGATOR } = MESSAGES_ROUTES;
+it.each<[below: ReadonlyArray<Screen>, left: ReadonlyArray<Screen>]>([
+  [[ROUTES.MAIN, MESSAGES_NAVIGATOR], [ROUTES.MAIN]],
+  [
+    [ROUTES.MAIN, KESTO_ROUTES.MAIN, MESSAGES_NAVIGATOR],
+    [ROUTES.MAIN, KESTO_ROUTES.MAIN, MESSAGES_NAVIGATOR]
+  ]
+])("who closes a flow over %j is left with %j", async (below, left) => {
+  open(...below);
+  await act(async () => close());
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
+});
+
+it("an open flow comes to the front, and closes nothing that lies over it", async () => {
+  open(ROUTES.MAIN);
+  act(() => NavigationService.navigate(MESSAGES_NAVIGATOR));
+  act(() => NavigationService.raise(FLOW));
+  expect(inFront()).toBe(FIRST);
+  await press();
+  expect(inFront()).toBe(MESSAGES_NAVIGATOR);
+});
+
+it("header, key and swipe are one step of the machine each, and close its stack at the first", async () => {
+  open(ROUTES.MAIN);
   act(() => next());
   act(() => next());
   act(() => next());

@@ -10,7 +10,14 @@ import {
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
 import { type NavigationService, navigationRef, returning } from "./NavigationService";
-import type { Destination, PlainScreen, Screen, ScreenList, ScreenParams } from "./screens";
+import {
+  type Destination,
+  holdsFlow,
+  type PlainScreen,
+  type Screen,
+  type ScreenList,
+  type ScreenParams
+} from "./screens";
 
 type Navigation = Omit<StackNavigationProp<ScreenList>, "navigate"> &
   Pick<typeof NavigationService, "navigate"> & {
@@ -77,9 +84,11 @@ export const useHeldNavigator = () => {
       leave,
       /** the same, and the screen right below it if that is one of these */
       leaveWith,
-      /** takes away the navigator and all that lies below; what has opened above it stays */
+      /**
+       * Takes away the navigator and all that lies below, unless another flow does. What has opened above it stays.
+       */
       close: () => {
-        if (isInFront()) {
+        if (isInFront() && !holdsFlow(navigation.getState().routes.slice(0, -1))) {
           navigation.popToTop();
         } else {
           leave();

@@ -1,5 +1,8 @@
 /** What follows from the screens that the features declare in `ZelvoScreens`. */
 import { CommonActions, StackActions } from "@react-navigation/native";
+import { ROUTES } from "@/app/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
 
 export type Screen = keyof ZelvoScreens;
 
@@ -41,6 +44,17 @@ export type ParamsArgument<Name extends Screen> =
 export type Destination<Name extends Screen> = Name extends unknown
   ? [screen: Name, ...ParamsArgument<Name>]
   : never;
+
+const places = new Set<string>([
+  ROUTES.MAIN,
+  MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
+  MESSAGES_ROUTES.MESSAGES_SEARCH,
+  SERVICES_ROUTES.SERVICES_NAVIGATOR,
+  SERVICES_ROUTES.SEARCH
+]);
+/** Whether the citizen has begun something there: what else lies above the tabs is only read. */
+export const holdsFlow = (routes: ReadonlyArray<{ readonly name: string }>): boolean =>
+  routes.some(({ name }) => !places.has(name));
 
 /** For `dispatchNavigationAction`, where the way to a screen is made in one place and taken in another. */
 export const navigateAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>

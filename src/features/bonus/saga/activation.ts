@@ -36,6 +36,7 @@ import { BONUS_ROUTES, DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { holdsFlow } from "@/navigation/service/screens";
 import { isUnauthorized, withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
@@ -59,7 +60,7 @@ const landingFrom =
   (result: WorkUnitResult, { routes }: NavigationState) => {
     const isCompleted = result === "completed";
     const card = isCompleted ? [{ name: DETAILS.MAIN, params: { screen: DETAILS.DETAILS } }] : [];
-    if (start === ACTIVATION.CTA_START_DOD) {
+    if (start === ACTIVATION.CTA_START_DOD && !holdsFlow(routes)) {
       const main = { screen: MESSAGES_ROUTES.MESSAGES_HOME };
       return [...routes.slice(0, 1).map(tabs => ({ ...tabs, params: main })), ...card];
     }

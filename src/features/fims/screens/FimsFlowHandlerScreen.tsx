@@ -1,5 +1,6 @@
 /** One sign-in to another body's site, from the button that leads there up to when the site opens. */
-import { useEffect, useLayoutEffect } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useLayoutEffect } from "react";
 import { StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
 import { useZelvoTheme } from "@/design/contexts";
@@ -21,7 +22,8 @@ import {
   type FimsFlowState,
   fimsConsentsDataSelector,
   fimsErrorTagSelector,
-  fimsLoadingStateSelector
+  fimsLoadingStateSelector,
+  fimsRelyingPartyUrlSelector
 } from "@/features/fims/store/sso";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
@@ -75,6 +77,14 @@ export const FimsFlowHandlerScreen = () => {
       dispatch(fimsGetConsentsListAction.request({ ctaText, ctaUrl }));
     }
   }, [needsUpdate, ctaText, ctaUrl, dispatch]);
+  useFocusEffect(
+    useCallback(() => {
+      // another one, begun over it, has taken its place
+      if (!needsUpdate && ctaUrl && fimsRelyingPartyUrlSelector(getState()) !== ctaUrl) {
+        dispatch(fimsGetConsentsListAction.request({ ctaText, ctaUrl }));
+      }
+    }, [needsUpdate, ctaText, ctaUrl, dispatch, getState])
+  );
 
   if (needsUpdate) {
     return <FimsUpdateAppAlert />;

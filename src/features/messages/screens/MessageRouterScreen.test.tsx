@@ -1,9 +1,12 @@
-import { CommonActions } from "@react-navigation/native";
+import { CommonActions, StackActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import createSagaMiddleware from "redux-saga";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
-import { getMessageDataAction } from "@/features/messages/store/messagesActions";
+import {
+  cancelGetMessageDataAction,
+  getMessageDataAction
+} from "@/features/messages/store/messagesActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { keepAwaitedMessage } from "@/features/notifications/saga/awaitedMessage";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
@@ -29,6 +32,28 @@ it("offers no other try of a message that was withdrawn", async () => {
   expect(screen.queryByRole("button", { name: "Riprova" })).toBeNull();
   await act(async () => fireEvent.press(screen.getByRole("button", { name: "Chiudi" })));
   expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.MAIN);
+});
+
+it("asks again once it is in front, if another message was opened over it meanwhile", async () => {
+  const { dispatch, count, navigation } = openScreen(
+    { [MESSAGES_ROUTES.MESSAGE_ROUTER]: MessageRouterScreen, [ROUTES.MAIN]: undefined },
+    { params: { messageId: "A", fromNotification: false }, over: ROUTES.MAIN }
+  );
+  const cover = () => act(async () => navigation.dispatch(StackActions.push(ROUTES.MAIN)));
+  const back = () => act(async () => navigation.goBack());
+  await cover();
+  await back();
+  expect(count(getMessageDataAction.request)).toBe(1);
+  await cover();
+  await dispatch(
+    getMessageDataAction.request({ messageId: "B", fromPushNotification: true }),
+    cancelGetMessageDataAction()
+  );
+  expect(count(getMessageDataAction.request)).toBe(2);
+  await back();
+  expect(count(getMessageDataAction.request)).toBe(3);
+  await back();
+  expect(count(getMessageDataAction.request)).toBe(3);
 });
 
 it("is opened again after a login if its message still loaded, and none was tapped since", async () => {

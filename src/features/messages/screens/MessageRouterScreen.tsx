@@ -1,5 +1,6 @@
 /** Gathers what a message needs, then makes way for the screen that shows it. */
-import { useEffect, useEffectEvent, useState } from "react";
+import { useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { VSpacer } from "@/design/Spacers";
 import { Body } from "@/design/Text";
@@ -10,6 +11,7 @@ import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import {
   blockedFromPushNotificationSelector,
   isMessageWithdrawnSelector,
+  isOpeningReplacedSelector,
   messageSuccessDataSelector,
   showSpinnerFromMessageGetStatusSelector,
   thirdPartyMessageDetailsErrorSelector
@@ -23,7 +25,7 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import type { ScreenParams } from "@/navigation/service/screens";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -44,7 +46,7 @@ const Opening = ({
   fromNotification
 }: ScreenParams<typeof MESSAGES_ROUTES.MESSAGE_ROUTER>) => {
   const navigation = useZelvoNavigation();
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const isLoading = useZelvoSelector(showSpinnerFromMessageGetStatusSelector);
   const hasContentFailed = useZelvoSelector(thirdPartyMessageDetailsErrorSelector);
   const isWithdrawn = useZelvoSelector(isMessageWithdrawnSelector);
@@ -65,6 +67,12 @@ const Opening = ({
     setIsRequested(true);
   };
   useOnFirstRender(request);
+  const comeBack = useEffectEvent(() => {
+    if (isOpeningReplacedSelector(getState(), messageId)) {
+      request();
+    }
+  });
+  useFocusEffect(useCallback(() => comeBack(), []));
   const [failure, retry] = useFailure(
     isWithdrawn ? "withdrawn" : hasContentFailed ? "content" : "any",
     isLoading || !isRequested,

@@ -67,6 +67,16 @@ export const openMessageId = (state: MessageGetStatus): string | undefined => {
 
 const messageGetStatus = ({ entities }: GlobalState) => entities.messages.messageGetStatus;
 
+/** The screen of this message waits for nothing: another one has opened over it, and taken its place. */
+export const isOpeningReplacedSelector = (state: GlobalState, messageId: string) => {
+  const current = messageGetStatus(state);
+  return (
+    current.status !== "error" &&
+    current.status !== "blocked" &&
+    openMessageId(current) !== messageId
+  );
+};
+
 export const isMessageLoadingSelector = (state: GlobalState) =>
   messageGetStatus(state).status === "loading";
 

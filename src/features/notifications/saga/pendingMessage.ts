@@ -36,10 +36,13 @@ const openScreenOf = (messageId: string) => {
   return isRecord(params) && params.messageId === messageId ? key : undefined;
 };
 
-/** While the unlock code is awaited: the message then opens the sooner. */
+/**
+ * While the unlock code is awaited: the message then opens the sooner. One that was kept over a login may be what the
+ * backend refuses, and is asked for only when it opens, after which it isn't kept again.
+ */
 export function* preparePendingMessage() {
   const message = yield* select(pendingMessageStateSelector);
-  if (message) {
+  if (message && !message.isKept) {
     yield* call(prepareMessage, message.id);
   }
 }

@@ -1,5 +1,5 @@
-import type { EventArg, NavigationAction } from "@react-navigation/native";
-import { useEffect, useEffectEvent, useRef } from "react";
+import { type EventArg, type NavigationAction, useFocusEffect } from "@react-navigation/native";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import * as pot from "@/core/pot";
 import { WalletOnboardingPaymentMethodsList } from "@/features/payments/components/onboarding/WalletOnboardingPaymentMethodsList";
 import { useWalletOnboardingWebView } from "@/features/payments/hooks/useWalletOnboardingWebView";
@@ -8,7 +8,10 @@ import {
   selectPaymentOnboardingMethods,
   selectPaymentOnboardingRptIdToResume
 } from "@/features/payments/store/methods";
-import { paymentsResetRptIdToResume } from "@/features/payments/store/methodsActions";
+import {
+  paymentsInitOnboardingWithRptIdToResume,
+  paymentsResetRptIdToResume
+} from "@/features/payments/store/methodsActions";
 import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import {
@@ -56,7 +59,15 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
   );
 
   // a notice waits for this addition alone
-  const rptId = useZelvoSelector(selectPaymentOnboardingRptIdToResume);
+  const [rptId] = useState(useZelvoSelector(selectPaymentOnboardingRptIdToResume));
+  useFocusEffect(
+    useCallback(() => {
+      if (rptId !== undefined) {
+        // another one may have been opened meanwhile
+        dispatch(paymentsInitOnboardingWithRptIdToResume({ rptId }));
+      }
+    }, [dispatch, rptId])
+  );
   const leave = useEffectEvent((event: LeavingEvent) => {
     if (rptId !== undefined && isWayBack(event.data.action)) {
       // this screen has taken its place, and its codes may have been typed

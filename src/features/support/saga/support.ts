@@ -27,7 +27,7 @@ import {
 } from "@/features/support/store/assistanceToolsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { navigateAction } from "@/navigation/service/screens";
+import { openOnTopAction } from "@/navigation/service/screens";
 import { sessionEnds } from "@/session/store/authenticationActions";
 import { identificationRequest } from "@/session/store/identificationActions";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
@@ -45,7 +45,8 @@ function* zendeskSupport({ payload }: ReturnType<typeof zendeskSupportStart>) {
   const unit = {
     startScreenNavigation: () =>
       NavigationService.dispatchNavigationAction(
-        navigateAction(ZENDESK_ROUTES.MAIN, {
+        // help may be open below, covered by a message
+        openOnTopAction(ZENDESK_ROUTES.MAIN, {
           screen: hasMatter ? ZENDESK_ROUTES.ASK_PERMISSIONS : ZENDESK_ROUTES.HELP_CENTER,
           params: payload
         })
