@@ -24,21 +24,32 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeldNavigator } from "./service/hooks";
 import { NavigationService } from "./service/NavigationService";
+import { openAnewAction } from "./service/screens";
 
 const useIssuanceMoves = (): IssuanceMoves => {
   const stack = useHeldNavigator();
-  return useMemo(
-    () => ({
-      ...stack,
-      goToWalletTab: () => stack.returnTo([ROUTES.MAIN, { screen: ROUTES.WALLET_HOME }]),
-      openCatalogue: () => {
-        // this stack has ended by then, and its machines with it
-        NavigationService.navigate(ROUTES.MAIN, { screen: ROUTES.WALLET_HOME });
-        NavigationService.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.ONBOARDING });
+  return useMemo(() => {
+    const goToWalletTab = () => {
+      const { routes = [] } = NavigationService.getNavigator().getRootState() ?? {};
+      if (stack.isApart && routes.slice(1).some(({ name }) => name !== DORVAN_ROUTES.MAIN)) {
+        // right below, the same may have been begun anew
+        stack.leaveWith([DORVAN_ROUTES.MAIN]);
+      } else {
+        stack.returnTo([ROUTES.MAIN, { screen: ROUTES.WALLET_HOME }]);
       }
-    }),
-    [stack]
-  );
+    };
+    return {
+      ...stack,
+      goToWalletTab,
+      openCatalogue: () => {
+        goToWalletTab();
+        // this stack has ended by then, and its machines with it
+        NavigationService.dispatchNavigationAction(
+          openAnewAction(DORVAN_ROUTES.MAIN, [DORVAN_ROUTES.ONBOARDING])
+        );
+      }
+    };
+  }, [stack]);
 };
 
 export const DorvanIssuanceMachineProvider = ({ children }: { children: ReactNode }) => {

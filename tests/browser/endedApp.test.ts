@@ -371,3 +371,20 @@ it.each<readonly [string, ReadonlyArray<Step>, answer: RegExp, told: Step]>([
     await told();
   }
 );
+
+it("an identity that arrives late covers what was begun meanwhile, and no more", async () => {
+  await openSignedIn();
+  await go(identity.steps.slice(0, 2));
+  await startAgain();
+  await phone.tap("Inquadra");
+  await phone.tap("Digita");
+  await phone.tap("Paga un avviso Tallix");
+  await phone.type("Codice avviso", "303000000000000131");
+  await phone.gesture("showLeftPage");
+  await onPage("Maria Rossi").click();
+  await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
+  await phone.tap(I18n.t("features.dorvan.issuance.eidPreview.actions.secondary"));
+  await phone.tap(I18n.t("features.dorvan.generic.alert.confirm"));
+  await phone.tap("Continua");
+  await phone.finds("textbox", "Codice fiscale Ente Creditore");
+});

@@ -9,6 +9,7 @@ import {
 } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
+import { isRecord } from "@/core/collections";
 import { type NavigationService, navigationRef, returning } from "./NavigationService";
 import {
   type Destination,
@@ -52,7 +53,8 @@ export const useScreenParams = <Name extends Screen>(_name: Name) =>
  */
 export const useHeldNavigator = () => {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
-  const { key } = useRoute();
+  const { key, params } = useRoute();
+  const isApart = isRecord(params) && params.isApart === true;
   return useMemo(() => {
     const isInFront = () => {
       const { routes, index } = navigation.getState();
@@ -69,6 +71,8 @@ export const useHeldNavigator = () => {
       });
     const leave = () => leaveWith([]);
     return {
+      /** opened by `openAnewAction`, or in the place of one that was */
+      isApart,
       /** returns to the screen if it is open */
       show: (screen: PlainScreen) => {
         // the stack around it hears of a navigator only when that has moved
@@ -85,10 +89,11 @@ export const useHeldNavigator = () => {
       /** the same, and the screen right below it if that is one of these */
       leaveWith,
       /**
-       * Takes away the navigator and all that lies below, unless another flow does. What has opened above it stays.
+       * Takes away the navigator and all that lies below, unless it is apart or another flow lies there. What has opened
+       * above it stays.
        */
       close: () => {
-        if (isInFront() && !holdsFlow(navigation.getState().routes.slice(0, -1))) {
+        if (isInFront() && !isApart && !holdsFlow(navigation.getState().routes.slice(0, -1))) {
           navigation.popToTop();
         } else {
           leave();
@@ -109,12 +114,12 @@ export const useHeldNavigator = () => {
       },
       replaceBy: ([name, params]: Destination<Screen>) =>
         navigation.dispatch(({ key: target }) => ({
-          ...StackActions.replace(name, params),
+          ...StackActions.replace(name, isApart ? { ...params, isApart } : params),
           source: key,
           target
         }))
     };
-  }, [navigation, key]);
+  }, [navigation, key, isApart]);
 };
 
 /**

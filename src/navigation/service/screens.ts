@@ -64,9 +64,15 @@ export const navigateAction = <Name extends Screen>(...[name, params]: Destinati
 export const openOnTopAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
   CommonActions.navigate(name, params, { pop: false });
 
-/** Opens another navigator of that kind over all others. Of its screens, the last is in front. */
+/**
+ * Opens another navigator of that kind over all others. Of its screens, the last is in front. What lies below isn't
+ * part of it, and shows again at its end.
+ */
 export const openAnewAction = (name: NavigatorScreen, screens: ReadonlyArray<PlainScreen>) =>
-  StackActions.push(name, { state: { routes: screens.map(screen => ({ name: screen })) } });
+  StackActions.push(name, {
+    isApart: true,
+    state: { routes: screens.map(screen => ({ name: screen })) }
+  });
 
 /** Puts a screen in the place of the one in front. */
 export const replaceAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>

@@ -236,6 +236,8 @@ const requestEid = async (
   if (cieAuthContext === undefined) {
     throw new Error("cieAuthContext must exist when the identification mode is ciePin");
   }
+  // an answer to an earlier one would bring a second identity
+  await keepIdentification(issuance.store);
   const access = await completeCieAuthFlow({
     ...cieAuthContext,
     walletAttestation: heldAttestation(issuance.store)

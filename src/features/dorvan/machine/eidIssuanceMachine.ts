@@ -198,11 +198,15 @@ export const dorvanEidIssuanceMachine = setup({
       on: {
         start: "TosAcceptance",
         "renew-identity": renewal,
-        "finish-identification": {
-          guard: "isIdentificationAnswered",
-          actions: "takeUpIdentification",
-          target: "Issuance"
-        },
+        "finish-identification": [
+          {
+            guard: "isIdentificationAnswered",
+            actions: "takeUpIdentification",
+            target: "Issuance"
+          },
+          // forgotten since: nobody would end the wait
+          { actions: "closeIssuance" }
+        ],
         close: { actions: "closeIssuance" },
         "revoke-wallet-instance": "WalletInstanceRevocation"
       }

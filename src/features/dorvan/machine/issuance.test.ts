@@ -23,21 +23,25 @@ import {
 } from "@/../tests/documentWallet";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import {
   DorvanLifecycleState,
   dorvanCredentialsStore,
-  dorvanLifecycleWalletReset
+  dorvanLifecycleWalletReset,
+  dorvanWalletInstanceAttestationStore,
+  dorvanWalletInstanceRequest
 } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { startPhoneClock } from "@/platform/simulated/clock";
 import { changeSettings } from "@/platform/simulated/phone";
-import { logoutRequest } from "@/session/store/authenticationActions";
+import { logoutRequest, sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
-import { identificationRequest } from "@/session/store/identificationActions";
+import { codeRequest, identificationRequest } from "@/session/store/identificationActions";
 import {
   askUserToRefreshSessionToken,
   refreshSessionToken
@@ -117,6 +121,14 @@ const askCieId = ({ eid }: OpenWallet) => {
   eid.send({ type: "select-identification-mode", mode: "cieId" });
   return opened;
 };
+const identifyByCard = async ({ eid }: OpenWallet) => {
+  eid.send({ type: "select-identification-mode", mode: "ciePin" });
+  eid.send({ type: "cie-pin-entered", pin: "12345678", isNfcEnabled: false });
+  eid.send({ type: "nfc-enabled" });
+  await reaches(eid, { UserIdentification: { CiePin: "ReadingCieCard" } });
+  const url = await readCard(eid.getSnapshot().context.cieAuthContext?.authUrl ?? "");
+  eid.send({ type: "cie-identification-completed", url });
+};
 const askSpid = (wallet: OpenWallet) => {
   chooseSpid(wallet);
   return providersPage();
@@ -169,6 +181,8 @@ it("CieID leads to a stored identity after 90 s away, and past a renewed session
 
 describe("an identification that outlasts the app", () => {
   const codes = () => phone.backend.requests("/dorvan/identity-provider/token", "POST").length;
+  const kept = ({ store }: LaunchedApp) =>
+    store.getState().features.dorvan.walletInstance.identification;
 
   /** The system ends the app at once: what it has to remember is stored by the time that the page opens. */
   const leaveFor = async (ask: typeof askSpid, wantedDocument?: CredentialType) => {
@@ -205,7 +219,7 @@ describe("an identification that outlasts the app", () => {
   it("goes on where the link starts the app, also if that is ended before the unlock, and once", async () => {
     const answer = await leaveFor(askSpid);
     const ended = await startBy(answer);
-    await ended.until(({ features }) => features.dorvan.walletInstance.identification?.callbackUrl);
+    await ended.until(() => kept(ended)?.callbackUrl);
     await ended.flush();
     const app = await phone.launch();
     await comeIn(app);
@@ -216,7 +230,7 @@ describe("an identification that outlasts the app", () => {
       1,
       DORVAN_ROUTES.ISSUANCE.EID_RESULT
     ]);
-    expect(app.store.getState().features.dorvan.walletInstance.identification).toBeUndefined();
+    expect(kept(app)).toBeUndefined();
   });
 
   it("goes on where the app was opened by its icon first, with the document that a renewal is for", async () => {
@@ -226,11 +240,70 @@ describe("an identification that outlasts the app", () => {
     await comeIn(app);
     await app.startup(StartupStatusEnum.AUTHENTICATED);
     follow("https://elsewhere.example/?code=1&state=1");
+    follow(answer.replace(/\?.*/, ""));
     follow(answer);
     follow(answer);
     const wallet = await goOn(app);
     await keepIdentity(wallet);
     expect([codes(), wallet.shown.at(-1)]).toEqual([2, DORVAN_ROUTES.MAIN]);
+  });
+
+  it("ends the prompt that asks to authorise what was begun meanwhile", async () => {
+    const answer = await leaveFor(askSpid);
+    const app = await phone.launch();
+    await comeIn(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    app.dispatch(codeRequest(() => undefined));
+    await app.until(({ identification }) => identification.progress.kind === "started");
+    follow(answer);
+    await goOn(app);
+    expect(app.store.getState().identification.progress.kind).toBe("unidentified");
+  });
+
+  it("waits for the same citizen's new login where the session has expired", async () => {
+    const answer = await leaveFor(askSpid);
+    const app = await phone.launch();
+    await comeIn(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    app.dispatch(sessionExpired());
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    follow(answer);
+    await app.signIn();
+    await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+    app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+    const wallet = await goOn(app);
+    await keepIdentity(wallet);
+    expect(isValid(app)).toBe(true);
+  });
+
+  it("counts no more once the card has brought the identity", async () => {
+    await leaveFor(askCieId);
+    const app = await phone.launch();
+    await comeIn(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    const wallet = openWallet(app);
+    await start(wallet);
+    await identifyByCard(wallet);
+    await keepIdentity(wallet);
+    expect(kept(app)).toBeUndefined();
+  });
+
+  it.each([
+    ["unanswered", false],
+    ["unused", true]
+  ])("is forgotten where it stays %s", async (_, isAnswered) => {
+    const answer = await leaveFor(askSpid);
+    if (isAnswered) {
+      const ended = await startBy(answer);
+      await ended.until(() => kept(ended)?.callbackUrl);
+      await ended.flush();
+    }
+    setClock(3 * HOUR_MS);
+    const app = await phone.launch();
+    await app.until(() => kept(app) === undefined);
+    const { eid, shown } = openWallet(app);
+    eid.send({ type: "finish-identification" });
+    expect(shown).toEqual(["closed"]);
   });
 
   it.each([
@@ -241,33 +314,47 @@ describe("an identification that outlasts the app", () => {
     const app = await phone.launch();
     await comeIn(app);
     await app.startup(StartupStatusEnum.AUTHENTICATED);
-    const kept = () => app.store.getState().features.dorvan.walletInstance.identification;
-    expect(kept()).toBeDefined();
+    expect(kept(app)).toBeDefined();
     app.dispatch(end);
-    await app.until(() => kept() === undefined);
+    await app.until(() => kept(app) === undefined);
     follow(answer);
-    expect([kept(), app.events.includes("DORVAN_IDENTIFICATION_ANSWERED")]).toEqual([
+    expect([kept(app), app.events.includes("DORVAN_IDENTIFICATION_ANSWERED")]).toEqual([
       undefined,
       false
     ]);
   });
 
-  it.each([
-    ["comes after ten minutes", (answer: string) => answer, 11 * 60_000, 0],
-    ["comes when the wallet's key is another", (answer: string) => answer, 2 * HOUR_MS, 0],
-    ["is a refusal", () => "zelvowallet://credential?error=access_denied", 0, 0],
-    ["isn't the one that was asked for", () => "zelvowallet://credential?code=1&state=1", 0, 1]
-  ])("an answer that %s leads back to the choice", async (_, change, late, asked) => {
-    const answer = await leaveFor(askSpid);
-    setClock(late);
-    const app = await startBy(change(answer));
-    await comeIn(app);
-    const { eid } = await goOn(app);
-    await reaches(eid, "Failure");
-    expect([eid.getSnapshot().context.failure?.type, codes()]).toEqual(["ISSUER_GENERIC", asked]);
-    eid.send({ type: "identify-again" });
-    await reaches(eid, { UserIdentification: "ModeSelection" });
-  });
+  /** as for an attestation that has expired */
+  const changeKey = async (app: LaunchedApp) => {
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    app.dispatch(dorvanWalletInstanceAttestationStore(""));
+    await new Promise<string>((onSuccess, onFailure) =>
+      app.dispatch(dorvanWalletInstanceRequest({ operation: "attest", onSuccess, onFailure }))
+    );
+  };
+
+  it.each<readonly [string, { answer?: string; late?: number; isKeyChanged?: true }, number]>([
+    ["comes after ten minutes", { late: 11 * 60_000 }, 0],
+    ["comes when the wallet's key is another", { isKeyChanged: true }, 1],
+    ["is a refusal", { answer: "zelvowallet://credential?error=access_denied" }, 0],
+    ["isn't the one that was asked for", { answer: "zelvowallet://credential?code=1&state=1" }, 1]
+  ])(
+    "an answer that %s leads back to the choice",
+    async (_, { answer, late = 0, isKeyChanged }, asked) => {
+      const confirmed = await leaveFor(askSpid);
+      setClock(late);
+      const app = await startBy(answer ?? confirmed);
+      await comeIn(app);
+      if (isKeyChanged) {
+        await changeKey(app);
+      }
+      const { eid } = await goOn(app);
+      await reaches(eid, "Failure");
+      expect([eid.getSnapshot().context.failure?.type, codes()]).toEqual(["ISSUER_GENERIC", asked]);
+      eid.send({ type: "identify-again" });
+      await reaches(eid, { UserIdentification: "ModeSelection" });
+    }
+  );
 });
 
 it("the provider's page doesn't open over the prompt for the code", async () => {
@@ -481,13 +568,7 @@ it("card and PIN lead to a stored identity; an attestation that outlasts the ses
   answer();
   await started;
 
-  const { eid } = wallet;
-  eid.send({ type: "select-identification-mode", mode: "ciePin" });
-  eid.send({ type: "cie-pin-entered", pin: "12345678", isNfcEnabled: false });
-  eid.send({ type: "nfc-enabled" });
-  await reaches(eid, { UserIdentification: { CiePin: "ReadingCieCard" } });
-  const url = await readCard(eid.getSnapshot().context.cieAuthContext?.authUrl ?? "");
-  eid.send({ type: "cie-identification-completed", url });
+  await identifyByCard(wallet);
   await keepIdentity(wallet);
   await addDocument(app, "MDL");
   expect([isValid(app), attestations().length]).toEqual([true, 1]);

@@ -3,34 +3,35 @@
  * answer then reaches a new run of it, by the link that starts it or later, and the wallet's issuance goes on there.
  */
 import { eventChannel } from "redux-saga";
-import { call, put, race, select, take } from "typed-redux-saga";
+import { call, delay, put, race, select, take } from "typed-redux-saga";
 import type { GlobalState } from "@/app/root/state";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
-import { isWithinIssuance } from "@/features/dorvan/identity";
 import { isIdentificationAnswer } from "@/features/dorvan/identityProviders";
 import type { BegunIdentification } from "@/features/dorvan/machine/eidIssuanceMachine";
 import { dorvanIdentificationSelector } from "@/features/dorvan/store/dorvan";
 import {
   dorvanIdentificationAnswered,
-  dorvanIdentificationBegun,
   dorvanIdentificationEnded
 } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
-import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openAnewAction } from "@/navigation/service/screens";
 import { links } from "@/platform/links";
-import { logoutFailure, logoutSuccess } from "@/session/store/authenticationActions";
-import { isUnlockDueSelector } from "@/session/store/identification";
+import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
+import { identificationCancel } from "@/session/store/identificationActions";
 
 const { IDENTIFICATION, ISSUANCE } = DORVAN_ROUTES;
+
+/** Whoever comes back later has given it up. */
+const LONGEST_WAIT_MS = 3_600_000;
 
 /** The one with which the app was started included. */
 function* nextAnswer({ identification: { mode } }: BegunIdentification) {
   const addresses = eventChannel<string>(tell => {
-    const hear = (url: string | null) => url && isIdentificationAnswer(url, mode) && tell(url);
+    const hear = (url: string | null) =>
+      url && isIdentificationAnswer(url, mode) && /[?&](code|error)=/.test(url) && tell(url);
     void links.initialUrl().then(hear);
     return links.onUrl(hear);
   });
@@ -55,25 +56,33 @@ function* finish(begun: BegunIdentification) {
     // who returns after a while is asked for the code in the same moment
     yield* call(() => Promise.resolve());
   }
+  if (yield* select(isConfirmingSelector)) {
+    // the code that is typed to reach the identity must not authorise what was asked before
+    yield* put(identificationCancel());
+  }
   // with machines of its own, whatever the citizen has begun meanwhile; what fails leads back to the choice
   NavigationService.dispatchNavigationAction(
     openAnewAction(DORVAN_ROUTES.MAIN, [IDENTIFICATION.MODE_SELECTION, ISSUANCE.EID_PREVIEW])
   );
 }
 
+/** Another takes its place, it was of no use any more, or it was of a citizen who has left. */
+function* untilForgotten({ codeVerifier }: BegunIdentification) {
+  while ((yield* select(dorvanIdentificationSelector))?.codeVerifier === codeVerifier) {
+    yield* take("*");
+  }
+}
+
 export function* finishEarlierIdentificationSaga() {
   const begun = yield* select(dorvanIdentificationSelector);
-  // nobody waits any more for what they have proven long ago
-  if (begun && (begun.callbackUrl === "" || isWithinIssuance(begun.begunAt, Date.now()))) {
-    yield* race({
+  if (begun) {
+    const { isTooLate } = yield* race({
       finished: call(finish, begun),
-      end: take([
-        dorvanIdentificationBegun,
-        dorvanIdentificationEnded,
-        logoutSuccess,
-        logoutFailure,
-        differentProfileLoggedIn
-      ])
+      forgotten: call(untilForgotten, begun),
+      isTooLate: delay(begun.begunAt + LONGEST_WAIT_MS - Date.now())
     });
+    if (isTooLate) {
+      yield* put(dorvanIdentificationEnded());
+    }
   }
 }

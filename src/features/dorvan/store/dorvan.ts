@@ -8,7 +8,7 @@ import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import * as pot from "@/core/pot";
 import { createSecureStorage } from "@/core/secureStorage";
 import type { BegunIdentification } from "@/features/dorvan/machine/eidIssuanceMachine";
-import { clearCache } from "@/features/profile/store/profileActions";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
   dorvanCredentialsEidSelector,
   dorvanCredentialsPersistConfig,
@@ -82,8 +82,8 @@ export const dorvanReducer = combineReducers({
         state.identification = undefined;
       })
       .addCase(dorvanLifecycleStoresReset, () => dorvanWalletInstanceInitialState)
-      // the next citizen's provider wouldn't know it
-      .addCase(clearCache, () => dorvanWalletInstanceInitialState)
+      // the next citizen's provider wouldn't know it; who logs in again goes on with what they have proven
+      .addCase(differentProfileLoggedIn, () => dorvanWalletInstanceInitialState)
       .addMatcher(
         isAnyOf(dorvanIdentificationBegun, dorvanIdentificationAnswered),
         (state, { payload }) => {
