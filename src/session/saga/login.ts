@@ -2,10 +2,10 @@
 import { createAction } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import { eventChannel } from "redux-saga";
 import { call, cancel, fork, put, race, select, take } from "typed-redux-saga";
 import { BackendPublicClient } from "@/api/content/publicClients";
 import { apiUrlPrefix } from "@/app/config";
+import { nextLink } from "@/app/saga/links";
 import { screenOpened } from "@/app/saga/screens";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { ROUTES } from "@/app/store/routes";
@@ -23,7 +23,6 @@ import { extractLoginResult } from "@/features/login/loginAddress";
 import { resetAssistanceData } from "@/features/support/assistanceData";
 import { resetToAuthenticationRoute } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { links } from "@/platform/links";
 import { os } from "@/platform/os";
 import { getLollipopLoginHeaders } from "@/session/loginProof";
 import {
@@ -80,24 +79,6 @@ export function* watchRefusedLoginSaga() {
   );
 }
 
-/** The one with which the app was started included. */
-function* nextLoginAnswer() {
-  const addresses = eventChannel<string>(tell => {
-    void links.initialUrl().then(url => url !== null && tell(url));
-    return links.onUrl(tell);
-  });
-  try {
-    while (true) {
-      const result = extractLoginResult(yield* take(addresses));
-      if (result) {
-        return result;
-      }
-    }
-  } finally {
-    addresses.close();
-  }
-}
-
 /**
  * Android may end the app while the citizen is at the identity provider, whose page stays: its answer then reaches an
  * app that no longer waits on a screen for it. Any app could send such an answer; the start refuses a session that
@@ -109,7 +90,7 @@ function* finishEarlierLogin() {
     return;
   }
   const { result } = yield* race({
-    result: call(nextLoginAnswer),
+    result: nextLink(extractLoginResult),
     other: take([idpSelected, loginSuccess])
   });
   if (!result) {

@@ -2,9 +2,9 @@
  * The system may end the app while the citizen proves who they are at their provider, or in the card's app. Their
  * answer then reaches a new run of it, by the link that starts it or later, and the wallet's issuance goes on there.
  */
-import { eventChannel } from "redux-saga";
 import { call, delay, put, race, select, take } from "typed-redux-saga";
 import type { GlobalState } from "@/app/root/state";
+import { nextLink } from "@/app/saga/links";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -18,7 +18,6 @@ import {
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openAnewAction } from "@/navigation/service/screens";
-import { links } from "@/platform/links";
 import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
 import { identificationCancel } from "@/session/store/identificationActions";
 
@@ -27,20 +26,10 @@ const { IDENTIFICATION, ISSUANCE } = DORVAN_ROUTES;
 /** Whoever comes back later has given it up. */
 const LONGEST_WAIT_MS = 3_600_000;
 
-/** The one with which the app was started included. */
-function* nextAnswer({ identification: { mode } }: BegunIdentification) {
-  const addresses = eventChannel<string>(tell => {
-    const hear = (url: string | null) =>
-      url && isIdentificationAnswer(url, mode) && /[?&](code|error)=/.test(url) && tell(url);
-    void links.initialUrl().then(hear);
-    return links.onUrl(hear);
-  });
-  try {
-    return yield* take(addresses);
-  } finally {
-    addresses.close();
-  }
-}
+const answerTo =
+  ({ identification: { mode } }: BegunIdentification) =>
+  (url: string) =>
+    isIdentificationAnswer(url, mode) && /[?&](code|error)=/.test(url) ? url : undefined;
 
 const isCitizenIn = (state: GlobalState) =>
   isStartupLoaded(state) === StartupStatusEnum.AUTHENTICATED &&
@@ -48,7 +37,7 @@ const isCitizenIn = (state: GlobalState) =>
   !isUnlockDueSelector(state);
 
 function* finish(begun: BegunIdentification) {
-  const callbackUrl = begun.callbackUrl || (yield* call(nextAnswer, begun));
+  const callbackUrl = begun.callbackUrl || (yield* nextLink(answerTo(begun)));
   // this run may be ended as well
   yield* put(dorvanIdentificationAnswered({ ...begun, callbackUrl }));
   while (!(yield* select(isCitizenIn))) {

@@ -1,7 +1,7 @@
 /** The citizen's saved payment methods: they are listed, shown, switched, removed and added. */
 import type { Action } from "@reduxjs/toolkit";
-import { eventChannel } from "redux-saga";
 import { call, put, race, select, take } from "typed-redux-saga";
+import { nextLink } from "@/app/saga/links";
 import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
 import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
 import { failed, getGenericError, getNetworkError } from "@/core/errors";
@@ -32,7 +32,6 @@ import { replaceCards } from "@/features/wallet/saga/cards";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
-import { links } from "@/platform/links";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
 
 const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_SELECT_METHOD } = PaymentsOnboardingRoutes;
@@ -233,24 +232,6 @@ export function* handleFindAddedMethod({
 /** as long as a provider waits for the citizen, by what they are told */
 const ADDITION_MS = 15 * 60_000;
 
-/** The link with which the app was started included. */
-function* nextLeftPageEnd() {
-  const addresses = eventChannel<string>(tell => {
-    void links.initialUrl().then(url => url !== null && tell(url));
-    return links.onUrl(tell);
-  });
-  try {
-    while (true) {
-      const found = leftPageEndIn(yield* take(addresses), yield* select());
-      if (found) {
-        return found;
-      }
-    }
-  } finally {
-    addresses.close();
-  }
-}
-
 /**
  * Android may end the app while the citizen is on the page of a method's provider, which stays: its link then reaches an
  * app in which no screen waits for it. That screen opens again, and so does the notice that waited for the method.
@@ -260,7 +241,7 @@ function* finishEarlierAddition() {
     return;
   }
   const { params } = yield* race({
-    params: call(nextLeftPageEnd),
+    params: nextLink(leftPageEndIn),
     // they take its place
     otherPage: take([paymentsOnboardingPageOpenedAction, bankPageOpenedAction])
   });
