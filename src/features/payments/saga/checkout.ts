@@ -108,6 +108,10 @@ export function* handleWalletPaymentGetDetails(
       released: take(paymentReleasedAction),
       ...(readsLeft > 0 && { pause: delay(PAUSE_MS) })
     });
+    if ((yield* select(paymentOfNoticeSelector, payload))?.url) {
+      // its bank's page is open since, and tells what becomes of it
+      return;
+    }
     if (!pause) {
       // of this notice or of another: that one uses up no read
       readsLeft = MOST_READS;

@@ -20,6 +20,7 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import {
+  bankPageOpenedAction,
   outcomeAwaitedAction,
   paymentAtBankSelector,
   selectPaymentsAtBank
@@ -183,6 +184,19 @@ it("a notice that stays held is told so, but not too soon, and is read again onc
   await app.until(hasFailed);
   answer();
   await app.until(() => pot.isStrictSome(checkout().paymentDetails));
+});
+
+it("a notice whose payment is at its bank isn't read again because another one is free", async () => {
+  const request = await prepare(1250);
+  app.dispatch(authorise(request));
+  await answered();
+  app.dispatch(bankPageOpenedAction(request.transactionId));
+  await openAgain();
+  const reads = () => phone.backend.requests(`${platform}/payment-requests/*`).length;
+  const before = reads();
+  app.dispatch(paymentReleasedAction());
+  await outlast();
+  expect(reads()).toBe(before);
 });
 
 it("a payment that is left before its notice is activated frees it, too", async () => {
