@@ -10,9 +10,12 @@ import {
   type BottomSheetFooterProps,
   BottomSheetModal,
   BottomSheetScrollView,
+  type GestureEventHandlerCallbackType,
   useBottomSheet,
   useBottomSheetGestureHandlers,
-  useBottomSheetModal
+  useBottomSheetInternal,
+  useBottomSheetModal,
+  useGestureEventsHandlersDefault
 } from "@gorhom/bottom-sheet";
 import {
   memo,
@@ -28,7 +31,7 @@ import {
 } from "react";
 import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
-import Animated, { useAnimatedStyle } from "react-native-reanimated";
+import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { observable } from "@/core/observable";
@@ -89,6 +92,36 @@ export const BottomSheetHeader = ({
       />
     </View>
   );
+};
+
+/** No finger catches a sheet that falls: the library wouldn't tell that it stays. */
+const useGestures = () => {
+  const { animatedAnimationState } = useBottomSheetInternal();
+  const { handleOnStart, handleOnChange, handleOnEnd, handleOnFinalize } =
+    useGestureEventsHandlersDefault();
+  const isHeld = useSharedValue(false);
+  const whileHeld =
+    (handle: GestureEventHandlerCallbackType): GestureEventHandlerCallbackType =>
+    (source, event) => {
+      "worklet";
+      if (animatedAnimationState.get().nextIndex === -1) {
+        isHeld.set(false);
+      }
+      if (isHeld.get()) {
+        handle(source, event);
+      }
+    };
+  const start = whileHeld(handleOnStart);
+  return {
+    handleOnStart: (...event: Parameters<GestureEventHandlerCallbackType>) => {
+      "worklet";
+      isHeld.set(true);
+      start(...event);
+    },
+    handleOnChange: whileHeld(handleOnChange),
+    handleOnEnd: whileHeld(handleOnEnd),
+    handleOnFinalize
+  };
 };
 
 /**
@@ -381,6 +414,7 @@ export const useZelvoBottomSheetModal = ({
           style={styles.sheet}
           snapPoints={heights}
           enableDynamicSizing={false}
+          gestureEventsHandlersHook={useGestures}
           handleComponent={null}
           backdropComponent={Backdrop}
           footerComponent={footer ? footerComponent : undefined}
@@ -388,10 +422,11 @@ export const useZelvoBottomSheetModal = ({
           {...silent}
           onAnimate={(_, nextIndex) => {
             const isRising = nextIndex >= 0;
-            pass(isRising ? "rise" : "fall");
             setOpen(isRising);
             if (isRising) {
               afterFirstStep(onMoved);
+            } else {
+              pass("fall");
             }
           }}
           // where nothing moves, only the end of the way is told

@@ -178,9 +178,11 @@ describe("a sheet as high as its content", () => {
     // its content grows, and it closes at once
     act(() => mockHost.sheet?.onAnimate?.(0, 0, 300, 400));
     act(() => mockHost.sheet?.onAnimate?.(0, -1, 400, 844));
+    mockHost.isOpen = false;
     fireEvent.press(screen.getByText("Apri"));
     await nextFrame();
-    mockHost.isOpen = false;
+    // asked before it is gone, the host would forget it
+    expect(mockHost.isOpen).toBe(false);
     act(() => mockHost.sheet?.onDismiss?.());
     expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([true, 0]);
     expect(screen.getByText("Testo")).toBeTruthy();

@@ -5,16 +5,15 @@
 export type Course = "closed" | "asked" | "called off" | "open" | "closing" | "asked again";
 
 /** "ask" and "close" are what the app wants, the others what the sheet does. */
-export type SheetEvent = "ask" | "close" | "rise" | "moved" | "fall" | "gone";
+export type SheetEvent = "ask" | "close" | "moved" | "fall" | "gone";
 
 const courses: Record<Course, Partial<Record<SheetEvent, Course>>> = {
   closed: { ask: "asked" },
   asked: { close: "called off", moved: "open", fall: "closing" },
   "called off": { ask: "asked", moved: "closing", fall: "closing" },
   open: { close: "closing", fall: "closing" },
-  // a finger may catch it on its way down
-  closing: { ask: "asked again", rise: "asked" },
-  "asked again": { close: "closing", rise: "asked" }
+  closing: { ask: "asked again" },
+  "asked again": { close: "closing" }
 };
 
 /** What an event makes of a sheet; one that isn't named changes nothing. */

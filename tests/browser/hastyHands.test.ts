@@ -58,6 +58,21 @@ const pressTwice = async (...control: Control) => {
   await phone.rest();
 };
 
+/** by a finger that comes down there */
+const swipeUp = async (x: number, y: number) => {
+  const session = await phone.page.context().newCDPSession(phone.page);
+  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...way: ReadonlyArray<number>) =>
+    session.send("Input.dispatchTouchEvent", {
+      type,
+      touchPoints: way.map(up => ({ x, y: y - up }))
+    });
+  await touch("touchStart", 0);
+  for (const up of [20, 60, 100, 140]) {
+    await touch("touchMove", up);
+  }
+  await touch("touchEnd");
+};
+
 it("chooses no identity provider with the press that asked for their list", async () => {
   phone = await openPhone();
   await phone.tap("Entra con SPID");
@@ -118,6 +133,8 @@ it("leaves open what it has opened, until somebody presses beside it", async () 
   // one that is closing can't be pressed
   await (await phone.finds("button", "Chiudi")).click({ trial: true });
   await phone.page.mouse.click(195, 60);
+  // a finger that comes at once doesn't catch it
+  await swipeUp(195, 760);
   await sheet.waitFor({ state: "detached" });
 });
 
@@ -137,17 +154,7 @@ it("holds off nothing but that press", async () => {
   const [x, y] = await spotOf("button", /TARI/);
   await phone.page.mouse.click(x, y);
   await phone.sees("Contatta il mittente");
-  const session = await phone.page.context().newCDPSession(phone.page);
-  const touch = (type: "touchStart" | "touchMove" | "touchEnd", ...way: ReadonlyArray<number>) =>
-    session.send("Input.dispatchTouchEvent", {
-      type,
-      touchPoints: way.map(up => ({ x, y: y - up }))
-    });
-  await touch("touchStart", 0);
-  for (const up of [20, 60, 100, 140]) {
-    await touch("touchMove", up);
-  }
-  await touch("touchEnd");
+  await swipeUp(x, y);
   await phone.page.waitForFunction(() =>
     [...document.querySelectorAll("*")].some(({ scrollTop }) => scrollTop > 50)
   );

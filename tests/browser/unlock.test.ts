@@ -246,6 +246,24 @@ const openNotice = () =>
     controls?.openNotification(controls.notices.get()[0]?.id ?? "");
   });
 
+it("stays above an open sheet, though a screen reader is switched on meanwhile", async () => {
+  phone = await openPhone({ signedIn: true });
+  await phone.settled();
+  await phone.tap(/Un nuovo referto/);
+  await phone.heading("Questo messaggio contiene dati sanitari");
+  await leave();
+  await pass(30);
+  await phone.gesture("openApp");
+  await isLocked();
+  await phone.page.evaluate(() =>
+    window.simulatedPhone?.screenReaderState.set({ isEnabled: true })
+  );
+  await phone.unlock();
+  // from now on the sheet has a window of its own
+  await phone.page.getByRole("dialog").getByRole("button", { name: "Continua" }).click();
+  await phone.heading("Referto degli esami del sangue");
+});
+
 it("leads to what a link or a notification is about once it is unlocked", async () => {
   phone = await openPhone({ signedIn: true });
   await phone.settled();

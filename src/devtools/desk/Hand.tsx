@@ -17,6 +17,7 @@ export const Use = ({ phone }: PanelProps) => {
   const { os, isOnline, clockOffset } = useSection(phone.settings);
   const { pattern, times } = useSection(phone.felt);
   const { answer } = useSection(phone.permissionState);
+  const { isEnabled: hasReader } = useSection(phone.screenReaderState);
   const isKeyLost = useSection(phone.isStorageKeyLost);
   return (
     <Group title="In the hand">
@@ -41,6 +42,12 @@ export const Use = ({ phone }: PanelProps) => {
       {os === "android" && page && !isBehindPage && (
         <Press onPress={phone.showLeftPage}>Back to the web page</Press>
       )}
+      <Press
+        isOn={hasReader}
+        onPress={() => phone.screenReaderState.set({ isEnabled: !hasReader })}
+      >
+        Screen reader
+      </Press>
       <Press isOn={isKeyLost} onPress={() => phone.isStorageKeyLost.set(!isKeyLost)}>
         Secure storage can't be read
       </Press>

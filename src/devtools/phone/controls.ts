@@ -15,6 +15,7 @@ import { browserSession, cieIdApp, showLeftPage } from "@/platform/loginSession"
 import { permissionState } from "@/platform/permissions";
 import { isGalleryClosed, photos, readPhoto } from "@/platform/photoLibrary";
 import { deliverNotification, notices, pushState } from "@/platform/push";
+import { screenReaderState } from "@/platform/screenReader";
 import { isStorageKeyLost, secureStorageFaults } from "@/platform/secureStorage";
 import { isCoveredWhenLeft, isWindowSecure } from "@/platform/secureWindow";
 import {
@@ -77,6 +78,7 @@ export const phoneControls = {
   felt,
   calendarState,
   permissionState,
+  screenReaderState,
   secureStorageFaults,
   isStorageKeyLost,
   isWindowSecure,
