@@ -48,17 +48,21 @@ it("its outcome waits for who reads a message meanwhile, and is away for 45 s", 
   await phone.close();
 });
 
-it("a link to it leads into the activation that is open", async () => {
+it("a link to it leads into the activation that is open, and its end closes nothing else", async () => {
   const phone = await openPhone({ signedIn: true });
   const followLink = () => phone.gesture("followLink", "zelvoit://dod-activation/start");
   await phone.settled();
   await followLink();
   await phone.heading(`Attiva la ${I18n.t("bonus.dod.name")}`);
+  await phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=01J0SIGNATURE");
+  await phone.heading("Firma con Zelvo");
   await followLink();
   await phone.tap(activate);
   await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));
   await followLink();
   await phone.tap(I18n.t("bonus.dod.cta.goToDetail"));
   await phone.finds("button", I18n.t("bonus.dod.detail.cta.buyers"));
+  await phone.gesture("goBack");
+  await phone.heading("Firma con Zelvo");
   await phone.close();
 });

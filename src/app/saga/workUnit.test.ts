@@ -53,19 +53,23 @@ it.each([
   expect(dispatched.mock.calls.flat()).toEqual(navigation);
 });
 
-it("a flow that is started again while it is open doesn't lead back into itself", async () => {
-  const home = { name: ROUTES.MAIN };
-  const state = { index: 1, routes: [home, { name: ROUTES.ONBOARDING }] };
-  jest
-    .spyOn(NavigationService, "getNavigator")
-    .mockReturnValue({ current: { getRootState: () => state } } as never);
+it("a flow that others may cover takes only its own screen away", async () => {
+  const [home, own, other] = [ROUTES.MAIN, ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL].map(name => ({
+    name
+  }));
+  const stand = (...routes: ReadonlyArray<unknown>) =>
+    jest
+      .spyOn(NavigationService, "getNavigator")
+      .mockReturnValue({ current: { getRootState: () => ({ index: 9, routes }) } } as never);
+  stand(home, own);
   const dispatched = jest.mocked(NavigationService.dispatchNavigationAction);
   dispatched.mockClear();
   const channel = stdChannel();
   const task = runSaga({ channel }, () =>
     withResetNavigationStack(() => executeWorkUnit(unit), { ownScreen: ROUTES.ONBOARDING })
   );
+  stand(home, other, own);
   channel.put(unit.cancel());
   await task.toPromise();
-  expect(dispatched.mock.calls.flat()).toEqual([["reset", { index: 0, routes: [home] }]]);
+  expect(dispatched.mock.calls.flat()).toEqual([["reset", { index: 1, routes: [home, other] }]]);
 });

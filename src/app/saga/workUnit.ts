@@ -51,19 +51,29 @@ export function* withFailureHandling(unit: WorkUnitSaga): SagaGenerator<WorkUnit
   return result;
 }
 
+const rootState = () => NavigationService.getNavigator().current?.getRootState();
+
 const withoutScreen = (state: NavigationState, screen: Screen): NavigationState => {
   const routes = state.routes.filter(({ name }) => name !== screen);
   return { ...state, routes, index: routes.length - 1 };
 };
 
-/** Which routes the outermost stack has after a flow, given those from before it. */
+/** Takes a flow's screen away, and nothing that was begun before or after it. */
+export const closeScreen = (screen: Screen) => {
+  const state = rootState();
+  if (state?.routes.some(({ name }) => name === screen)) {
+    NavigationService.dispatchNavigationAction(CommonActions.reset(withoutScreen(state, screen)));
+  }
+};
+
+/** Which routes the outermost stack has after a flow, given those that it leaves. */
 type Landing = (
   result: WorkUnitResult,
-  before: NavigationState
+  left: NavigationState
 ) => ReadonlyArray<NavigationState["routes"][number] | PartialRoute<Route<string>>>;
 
 interface WayBack {
-  /** of a flow that may be started again while it is open, which would lead back into itself */
+  /** of a flow that others may cover: it alone is taken away, and what was begun meanwhile stays */
   readonly ownScreen?: Screen;
   /** for a flow that leads on: the citizen never sees the place where it began in between */
   readonly landing?: Landing;
@@ -74,12 +84,13 @@ export function* withResetNavigationStack(
   unit: WorkUnitSaga,
   { ownScreen, landing }: WayBack = {}
 ): SagaGenerator<WorkUnitResult> {
-  const state = NavigationService.getNavigator().current?.getRootState();
-  const before = state && ownScreen ? withoutScreen(state, ownScreen) : state;
+  const before = rootState();
   const result = yield* call(unit);
-  if (before) {
-    const routes = landing?.(result, before);
-    const after = routes ? { ...before, routes: [...routes], index: routes.length - 1 } : before;
+  const state = ownScreen ? rootState() : before;
+  const left = state && ownScreen ? withoutScreen(state, ownScreen) : state;
+  if (left) {
+    const routes = landing?.(result, left);
+    const after = routes ? { ...left, routes: [...routes], index: routes.length - 1 } : left;
     yield* call(NavigationService.dispatchNavigationAction, CommonActions.reset(after));
   }
   return result;

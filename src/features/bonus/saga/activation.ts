@@ -46,7 +46,11 @@ const { ACTIVATION, DETAILS } = DOD_ROUTES;
 // the screens
 
 const unit = {
-  startScreenNavigation: navigateToDodActivationInformationTos,
+  startScreenNavigation: () => {
+    // it may be open already, below what was begun since
+    NavigationService.raise(ACTIVATION.MAIN);
+    navigateToDodActivationInformationTos();
+  },
   startScreenName: ACTIVATION.INFORMATION_TOS,
   complete: dodActivationComplete,
   cancel: dodActivationCancel,
@@ -54,9 +58,15 @@ const unit = {
   failure: dodActivationFailure
 };
 
+/** Whoever has chosen the card there is done with them. */
+const lists: ReadonlySet<string | undefined> = new Set([
+  BONUS_ROUTES.BONUS_AVAILABLE_LIST,
+  DORVAN_ROUTES.ONBOARDING
+]);
+
 /** Where the citizen is afterwards. Whoever has got the card sees it, above the place where they began. */
 const landingFrom =
-  (start: string | undefined) =>
+  (start: string | undefined, stack: string | undefined) =>
   (result: WorkUnitResult, { routes }: NavigationState) => {
     const isCompleted = result === "completed";
     const card = isCompleted ? [{ name: DETAILS.MAIN, params: { screen: DETAILS.DETAILS } }] : [];
@@ -64,20 +74,22 @@ const landingFrom =
       const main = { screen: MESSAGES_ROUTES.MESSAGES_HOME };
       return [...routes.slice(0, 1).map(tabs => ({ ...tabs, params: main })), ...card];
     }
-    if (isCompleted && start === DORVAN_ROUTES.ONBOARDING) {
+    // something else may have been begun over the list since
+    const isListDone = isCompleted && lists.has(start) && routes.at(-1)?.key === stack;
+    const others = isListDone ? routes.slice(0, -1) : routes;
+    if (isListDone && start === DORVAN_ROUTES.ONBOARDING && !holdsFlow(others)) {
       // a new wallet tab, which tells of the new card
       const main = { screen: ROUTES.WALLET_HOME, params: { newMethodAdded: true } };
       return [{ name: ROUTES.MAIN, params: main }, ...card];
     }
-    // who has chosen from the list of bonuses is done with it
-    const isListDone = isCompleted && start === BONUS_ROUTES.BONUS_AVAILABLE_LIST;
-    return [...(isListDone ? routes.slice(0, -1) : routes), ...card];
+    return [...others, ...card];
   };
 
 export function* dodActivationWorkUnit(start: string | undefined) {
+  const stack = NavigationService.getNavigator().current?.getRootState()?.routes.at(-1)?.key;
   return yield* withResetNavigationStack(() => executeWorkUnit(unit), {
     ownScreen: ACTIVATION.MAIN,
-    landing: landingFrom(start)
+    landing: landingFrom(start, stack)
   });
 }
 

@@ -1,11 +1,13 @@
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { ROUTES } from "@/app/store/routes";
 import { getNetworkErrorMessage } from "@/core/errors";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
   getZendeskConfig,
   getZendeskToken,
   zendeskSelectedCategory,
   zendeskStopPolling,
+  zendeskSupportCancel,
   zendeskSupportCompleted,
   zendeskSupportFailure,
   zendeskSupportStart
@@ -90,6 +92,31 @@ it("without a desk a request about a signature is a mail at once", async () => {
   app.dispatch(zendeskSelectedCategory(zendeskKESTOCategory));
   await happens(zendeskSupportCompleted.type);
   expect(openedLinks.get()).toEqual([expect.stringMatching(/^mailto:.*=Firma con Zelvo$/)]);
+});
+
+it("help closes alone, whatever was begun over it and though another request has ended", async () => {
+  const { isSupportDeskInstalled }: typeof import("@/platform/supportDesk") =
+    require("@/platform/supportDesk");
+  const { navigationRef }: typeof import("@/navigation/service/NavigationService") =
+    require("@/navigation/service/NavigationService");
+  const [home, message, help] = [
+    ROUTES.MAIN,
+    MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
+    ZENDESK_ROUTES.MAIN
+  ].map(name => ({ name }));
+  const open = jest.spyOn(navigationRef.current!, "getRootState");
+  const dispatch = jest.spyOn(navigationRef.current!, "dispatch");
+  isSupportDeskInstalled.set(false);
+  app.dispatch(zendeskSupportStart(general));
+  app.dispatch(zendeskSupportStart({ ...general, assistanceForKesto: true }));
+  app.dispatch(zendeskSelectedCategory(zendeskKESTOCategory));
+  await happens(zendeskSupportCompleted.type);
+  dispatch.mockClear();
+  open.mockReturnValue({ routes: [home, message, help] } as never);
+  app.dispatch(zendeskSupportCancel());
+  expect(dispatch.mock.calls.flat()).toEqual([
+    expect.objectContaining({ type: "RESET", payload: { routes: [home, message], index: 1 } })
+  ]);
 });
 
 it("the desk closes when the session is renewed or ends", () => {

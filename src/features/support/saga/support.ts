@@ -1,13 +1,10 @@
 /** A request for help, from the press that asks for it until its last screen closes. */
+import type { Action } from "@reduxjs/toolkit";
 import { call, put, take } from "typed-redux-saga";
 import { ContentClient } from "@/api/content/client";
 import { loadDocument } from "@/app/content/saga/content";
-import { takeLatest } from "@/app/saga/watch";
-import {
-  executeWorkUnit,
-  withFailureHandling,
-  withResetNavigationStack
-} from "@/app/saga/workUnit";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { closeScreen } from "@/app/saga/workUnit";
 import { convertUnknownToError, getNetworkError } from "@/core/errors";
 import {
   dismissSupport,
@@ -26,6 +23,7 @@ import {
   zendeskSupportStart
 } from "@/features/support/store/assistanceToolsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import { navigateToWorkunitGenericFailureScreen } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
 import { sessionEnds } from "@/session/store/authenticationActions";
@@ -42,24 +40,23 @@ function* zendeskSupport({ payload }: ReturnType<typeof zendeskSupportStart>) {
     yield* put(zendeskSupportCompleted());
     return;
   }
-  const unit = {
-    startScreenNavigation: () =>
-      NavigationService.dispatchNavigationAction(
-        // help may be open below, covered by a message
-        openOnTopAction(ZENDESK_ROUTES.MAIN, {
-          screen: hasMatter ? ZENDESK_ROUTES.ASK_PERMISSIONS : ZENDESK_ROUTES.HELP_CENTER,
-          params: payload
-        })
-      ),
-    startScreenName: ZENDESK_ROUTES.HELP_CENTER,
-    complete: zendeskSupportCompleted,
-    cancel: zendeskSupportCancel,
-    back: zendeskSupportBack,
-    failure: zendeskSupportFailure
-  };
-  yield* withFailureHandling(() =>
-    withResetNavigationStack(() => executeWorkUnit(unit), { ownScreen: ZENDESK_ROUTES.MAIN })
-  );
+  if (NavigationService.getCurrentRouteName() !== ZENDESK_ROUTES.HELP_CENTER) {
+    NavigationService.dispatchNavigationAction(
+      // help may be open below, covered by a message
+      openOnTopAction(ZENDESK_ROUTES.MAIN, {
+        screen: hasMatter ? ZENDESK_ROUTES.ASK_PERMISSIONS : ZENDESK_ROUTES.HELP_CENTER,
+        params: payload
+      })
+    );
+  }
+}
+
+/** Whichever request ends, no help stays open: an earlier one has lost its topic to the last. */
+function* zendeskSupportEnd(end: Action) {
+  yield* call(closeScreen, ZENDESK_ROUTES.MAIN);
+  if (zendeskSupportFailure.match(end)) {
+    yield* call(navigateToWorkunitGenericFailureScreen);
+  }
 }
 
 function* handleHasOpenedTickets() {
@@ -73,6 +70,10 @@ function* handleHasOpenedTickets() {
 export function* watchZendeskSupportSaga() {
   const client = ContentClient();
   yield* takeLatest(zendeskSupportStart, zendeskSupport);
+  yield* takeEvery(
+    [zendeskSupportCompleted, zendeskSupportCancel, zendeskSupportBack, zendeskSupportFailure],
+    zendeskSupportEnd
+  );
   yield* takeLatest(getZendeskConfig.request, () =>
     loadDocument(client.getZendeskConfig, {
       success: getZendeskConfig.success,
