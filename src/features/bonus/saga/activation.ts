@@ -61,7 +61,9 @@ const unit = {
 /** Whoever has chosen the card there is done with them. */
 const lists: ReadonlySet<string | undefined> = new Set([
   BONUS_ROUTES.BONUS_AVAILABLE_LIST,
-  DORVAN_ROUTES.ONBOARDING
+  DORVAN_ROUTES.ONBOARDING,
+  // the page that had no card to show
+  DETAILS.DETAILS
 ]);
 
 /** Where the citizen is afterwards. Whoever has got the card sees it, above the place where they began. */

@@ -8,7 +8,12 @@ import { ROUTES } from "@/app/store/routes";
 import { getNetworkError } from "@/core/errors";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import type { Card, CardActivated } from "@/features/bonus/api/card";
-import { dodDetails, dodUnsubscribe } from "@/features/bonus/store/dodActions";
+import {
+  dodActivationStart,
+  dodDetails,
+  dodUnsubscribe,
+  noDodCard
+} from "@/features/bonus/store/dodActions";
 import {
   dodEycaActivation,
   dodEycaActivationStatusRequest,
@@ -48,6 +53,7 @@ const activated: CardActivated = { ...dates, status: "ACTIVATED" };
 const told = () => shownToasts.get().map(({ message }) => message);
 const done = I18n.t("bonus.dod.activation.deactivate.toast");
 const failed = I18n.t("global.genericError");
+const noNetwork = getNetworkError(new Error("no network"));
 
 const withdraw = async ({ answer }: Awaited<ReturnType<typeof open>>) => {
   await answer(dodDetails.success(activated));
@@ -70,11 +76,30 @@ it("reads a card again for who comes back later, and shows it until there is ano
   await waitFor(() => expect(readings()).toBe(2));
   const active = I18n.t("bonus.dod.detail.status.badge.active");
   screen.getByText(active);
-  await answer(dodDetails.failure(getNetworkError(new Error("no network"))));
+  await answer(dodDetails.failure(noNetwork));
   screen.getByText(active);
   await answer(dodDetails.success(revoked));
   expect(screen.queryByText(active)).toBeNull();
   clock.mockRestore();
+});
+
+it("offers a card to who has none, and one on its way shows as soon as it is there", async () => {
+  const { answer, dispatched } = await open(true);
+  await answer(dodDetails.success(activated), dodDetails.request(), dodDetails.failure(noDodCard));
+  expect(screen.queryByText(I18n.t("global.buttons.retry"))).toBeNull();
+  fireEvent.press(screen.getByText(I18n.t("bonus.dod.cta.activeBonus")));
+  expect(dispatched.at(-1)).toEqual(dodActivationStart());
+
+  jest.useFakeTimers();
+  await answer(dodDetails.success({ status: "PENDING" }));
+  screen.getByText(I18n.t("bonus.dod.activation.pending.title"));
+  for (const ending of [dodDetails.failure(noNetwork), dodDetails.success(activated)]) {
+    await act(async () => jest.advanceTimersByTime(10_000));
+    expect(dispatched.at(-1)).toEqual(dodDetails.request());
+    await answer(ending);
+  }
+  screen.getByText(I18n.t("bonus.dod.detail.status.badge.active"));
+  jest.useRealTimers();
 });
 
 it("leaves the page of a withdrawn card once, and says so", async () => {

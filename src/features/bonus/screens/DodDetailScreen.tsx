@@ -27,7 +27,7 @@ import {
   isDodDetailsLoading,
   youthCard
 } from "@/features/bonus/store/dod";
-import { dodDetails } from "@/features/bonus/store/dodActions";
+import { dodActivationStart, dodDetails, noDodCard } from "@/features/bonus/store/dodActions";
 import { eycaDetailSelector } from "@/features/bonus/store/eyca";
 import { dodEycaStatus } from "@/features/bonus/store/eycaActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -39,9 +39,13 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
+import { useHasLasted } from "@/ui/hooks/useHasLasted";
+import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 import type { ZelvoScrollViewActions } from "@/ui/ZelvoScrollView";
 
@@ -103,8 +107,22 @@ const endOf = (card: Card) => {
   }
 };
 
+const AWAITED_MS = 10_000;
+
+/** One that is on its way may come while its page is open. */
+const AwaitedCard = () => {
+  const dispatch = useZelvoDispatch();
+  useWhenInFront(useHasLasted(AWAITED_MS), () => {
+    // the European one comes with it
+    dispatch(dodEycaStatus.request());
+    dispatch(dodDetails.request());
+  });
+  return <Alert variant="info" content={I18n.t("bonus.dod.activation.pending.title")} />;
+};
+
 const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => void }) => {
   const dispatch = useZelvoDispatch();
+  const detail = useZelvoSelector(dodDetailSelector);
   const card = useZelvoSelector(dodDetailsInformationSelector);
   const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
   const eyca = useZelvoSelector(eycaDetailSelector);
@@ -135,6 +153,13 @@ const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => vo
     >
       <ContentWrapper>
         <VSpacer size={16} />
+        {pot.toUndefined(detail)?.status === "PENDING" && (
+          <>
+            {/* waits anew after each reading */}
+            <AwaitedCard key={detail.kind} />
+            <VSpacer size={16} />
+          </>
+        )}
         {end && (
           <>
             <Alert variant="error" content={end} />
@@ -153,6 +178,23 @@ const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => vo
   );
 };
 
+const NoCard = () => {
+  const dispatch = useZelvoDispatch();
+  useHeaderSecondLevel({ title: "", supportRequest: true });
+  return (
+    <OperationResultScreenContent
+      isHeaderVisible
+      pictogram="cardAdd"
+      title={I18n.t("bonus.dod.name")}
+      subtitle={I18n.t("bonus.dod.activation.ineligible.body")}
+      action={{
+        label: I18n.t("bonus.dod.cta.activeBonus"),
+        onPress: () => dispatch(dodActivationStart())
+      }}
+    />
+  );
+};
+
 /** Not there during a withdrawal: a reading would make the citizen forget how that ended. */
 const CardSource = () => {
   useSource(youthCard);
@@ -164,13 +206,14 @@ export const DodDetailScreen = () => {
   const dispatch = useZelvoDispatch();
   const detail = useZelvoSelector(dodDetailSelector);
   const isReading = useZelvoSelector(isDodDetailsLoading);
-  const isKnown = useZelvoSelector(dodDetailsInformationSelector) !== undefined;
+  const isKnown = pot.isSome(detail);
   const isWithdrawing = isLoading(useZelvoSelector(dodUnsubscribeSelector));
   const { requestUnsubscription, isGone } = useDodUnsubscribe();
 
   const loadEyca = useCallback(() => void dispatch(dodEycaStatus.request()), [dispatch]);
   useFocusEffect(loadEyca);
-  const [hasFailed, retry] = useFailure(pot.isError(detail) && !isKnown, isReading, () => {
+  const failure = pot.isError(detail) && !isKnown ? detail.error : undefined;
+  const [shownFailure, retry] = useFailure(failure, isReading, () => {
     dispatch(dodDetails.request());
     loadEyca();
   });
@@ -179,8 +222,12 @@ export const DodDetailScreen = () => {
   return (
     <>
       {!isGone && !(isWithdrawing && isKnown) && <CardSource />}
-      {hasFailed && !isOver ? (
-        <LoadFailure onRetry={retry} />
+      {shownFailure && !isOver ? (
+        shownFailure === noDodCard ? (
+          <NoCard />
+        ) : (
+          <LoadFailure onRetry={retry} />
+        )
       ) : (isReading && !isKnown) || isOver ? (
         <BonusCardScreenComponent isLoading />
       ) : (

@@ -1,9 +1,10 @@
 import { configureStore, Tuple } from "@reduxjs/toolkit";
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Switch } from "react-native";
 import { Provider } from "react-redux";
 import type { ServicePublic } from "@/api/backend/services";
 import { rootReducer } from "@/app/root/reducer";
+import { dodActivationStatus } from "@/features/bonus/store/dodActions";
 import {
   loadServiceDetail,
   loadServicePreference,
@@ -73,3 +74,25 @@ it.each(["STANDARD", "SPECIAL"])(
     expect([inbox?.props.value, inbox?.props.disabled]).toEqual([true, category === "SPECIAL"]);
   }
 );
+
+it("what a service sends is hidden after a switch of its own, until it is read", () => {
+  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+  const service_metadata = { category: "SPECIAL", custom_special_flow: "dod", scope: "NATIONAL" };
+  const off = { ...value, inbox: false, push: false };
+  store.dispatch(
+    loadServiceDetail.success({ service_id: id, service_metadata } as unknown as ServicePublic) // nothing else is read
+  );
+  store.dispatch(loadServicePreference.request(id));
+  store.dispatch(loadServicePreference.success({ id, kind: "success", value: off }));
+  render(
+    <Provider store={store}>
+      <ServiceDetailsPreferences serviceId={id} availableChannels={["WEBHOOK"]} />
+    </Provider>
+  );
+  const isShown = () =>
+    screen.queryByText(texts.pushNotifications, { includeHiddenElements: true }) !== null;
+  act(() => void store.dispatch(dodActivationStatus.success({ status: "SUCCESS" })));
+  expect([screen.UNSAFE_getByType(Switch).props.value, isShown()]).toEqual([true, false]);
+  act(() => void store.dispatch(loadServicePreference.success({ id, kind: "success", value })));
+  expect(isShown()).toBe(true);
+});

@@ -7,6 +7,7 @@ import {
 } from "@/features/services/analytics";
 import { useFailureToast } from "@/features/services/hooks/useFailureToast";
 import {
+  areChannelsKnownSelector,
   isErrorServicePreferenceSelector,
   isLoadingServicePreferenceSelector,
   isServiceSwitchedSelector,
@@ -45,6 +46,7 @@ export const ServiceDetailsPreferences = ({
     serviceMetadataInfoSelector(state, serviceId)
   );
   const hasReadReceipts = useZelvoSelector(isPremiumMessagesOptInOutEnabledSelector);
+  const hasChannels = useZelvoSelector(areChannelsKnownSelector) && preference?.inbox;
 
   // it is told once, unless the citizen asks again
   const [hasFailed = false, retry] = useFailure(isError, isLoading && !preference, () =>
@@ -89,14 +91,14 @@ export const ServiceDetailsPreferences = ({
           label={I18n.t("services.details.preferences.inbox")}
         />
       )}
-      {preference?.inbox && availableChannels.includes("WEBHOOK") && (
+      {hasChannels && availableChannels.includes("WEBHOOK") && (
         <ListItemSwitch
           {...switchOf("push")}
           icon="bell"
           label={I18n.t("services.details.preferences.pushNotifications")}
         />
       )}
-      {preference?.inbox && hasReadReceipts && (
+      {hasChannels && hasReadReceipts && (
         <ListItemSwitch
           {...switchOf("can_access_message_read_status")}
           icon="read"

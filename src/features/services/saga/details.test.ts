@@ -213,7 +213,7 @@ it("a service that is gone leaves no preferences to show", async () => {
   expect([shown(A), isErrorServicePreferenceSelector(state(), A)]).toEqual([undefined, true]);
 });
 
-it("what a read from before a write brings doesn't count", async () => {
+it("what a read from before a write brings doesn't count, but a record that begins anew does", async () => {
   const { success } = loadServicePreference;
   await read(A);
   const answerWrite = holdAnswer(backend, { path: PREFERENCES, method: "POST" });
@@ -227,8 +227,12 @@ it("what a read from before a write brings doesn't count", async () => {
   answerWrite();
   await written;
   answerRead();
-  expect((await late).payload).toMatchObject({ value: { push: true, settings_version: 0 } });
+  await late;
   expect(shown(A)?.value).toMatchObject({ push: false, settings_version: 1 });
+
+  maria().set(A, held(0, { is_email_enabled: false }));
+  await read(A);
+  expect(shown(A)?.value).toMatchObject({ push: true, email: false, settings_version: 0 });
 });
 
 it("a write whose answer comes after a renewal is sent once, and read", async () => {

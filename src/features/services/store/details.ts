@@ -69,18 +69,6 @@ const withSwitched = (
     : state;
 };
 
-/** What a read from before the last change brings doesn't count, however late it comes. */
-const newerOf = (
-  held: ServicePreferenceResponse | undefined,
-  read: ServicePreferenceResponse
-): ServicePreferenceResponse =>
-  held &&
-  isServicePreferenceResponseSuccess(held) &&
-  isServicePreferenceResponseSuccess(read) &&
-  read.value.settings_version < held.value.settings_version
-    ? held
-    : read;
-
 export const servicesDetailsReducer = (
   state: ServicesDetailsState = initialState,
   action: Action
@@ -118,13 +106,8 @@ export const servicesDetailsReducer = (
     loadServicePreference.success.match(action) ||
     upsertServicePreference.success.match(action)
   ) {
-    const held = pot.toUndefined(state.servicePreference);
     return isAsked(action.payload)
-      ? {
-          ...state,
-          servicePreference: pot.some(newerOf(held, action.payload)),
-          isSwitched: false
-        }
+      ? { ...state, servicePreference: pot.some(action.payload), isSwitched: false }
       : state;
   }
   if (
@@ -198,6 +181,9 @@ export const isErrorServicePreferenceSelector = (state: GlobalState, id: string)
     (pot.isStrictSome(preference) && !isServicePreferenceResponseSuccess(preference.value))
   );
 };
+/** What switches a service decides on its channels, too: only the next read tells them. */
+export const areChannelsKnownSelector = (state: GlobalState) =>
+  !state.features.services.details.isSwitched;
 /** A read that fails beside the citizen's own switch is told by no words: how the switch ended is. */
 export const isServiceSwitchedSelector = (state: GlobalState) =>
-  isLoadingKorvelActivationSelector(state) || state.features.services.details.isSwitched === true;
+  isLoadingKorvelActivationSelector(state) || !areChannelsKnownSelector(state);

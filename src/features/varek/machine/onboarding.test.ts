@@ -244,6 +244,37 @@ it.each([
   ]);
 });
 
+it("who goes back to the beginning learns there why they can't join", async () => {
+  const flow = open();
+  await start(flow);
+  pressNext(flow);
+  await reaches(flow.actor, "DisplayingOmbrinCriteria");
+  flow.actor.send({ type: "back" });
+  phone.backend.varek.state.refusal = "ONBOARDING_BUDGET_EXHAUSTED";
+  pressNext(flow);
+  await reaches(flow.actor, "OnboardingFailure");
+  expect(flow.actor.getSnapshot().context.failure).toBe("BUDGET_EXHAUSTED");
+});
+
+it.each([
+  ["accepts the terms", "ONBOARDING_OK", "ONBOARDED"],
+  ["sends the answers", "ON_EVALUATION", "ON_EVALUATION"]
+] as const)("who %s after they have applied on another phone reads so", async (...row) => {
+  const [step, status, failure] = row;
+  const flow = open();
+  await start(flow);
+  if (step === "sends the answers") {
+    pressNext(flow);
+    await reaches(flow.actor, "DisplayingOmbrinCriteria");
+    pressNext(flow);
+  }
+  const { applications } = phone.backend.varek.joining.state;
+  applications.set(`${mariaRossi} bonus-famiglia`, { status, since: Date.now() });
+  (step === "sends the answers" ? answerAll : pressNext)(flow);
+  await reaches(flow.actor, "OnboardingFailure");
+  expect(flow.actor.getSnapshot().context.failure).toBe(failure);
+});
+
 it("nothing is sent for a flow that was left while the session was being renewed", async () => {
   const flow = open();
   await start(flow);

@@ -63,6 +63,17 @@ function* readStatus(client: VarekClient, initiativeId: string) {
   }
 }
 
+/** Ends a step that was refused without a reason: the citizen may have applied on another phone. */
+function* failByStatus(client: VarekClient, initiativeId: string): SagaGenerator<never> {
+  let status: OnboardingStatusEnum | undefined;
+  try {
+    status = yield* readStatus(client, initiativeId);
+  } catch {
+    // the refusal stands without it
+  }
+  return fail((status && mapOnboardingStatusToFailure(status)) ?? GENERIC);
+}
+
 /** Whether the backend has taken the request to join. */
 const hasApplied = (client: VarekClient, initiativeId: string) =>
   function* askForStatus() {
@@ -128,7 +139,7 @@ function* sendConsent(client: VarekClient, context: OnboardingContext): SagaGene
     hasApplied(client, body.initiativeId)
   );
   if (answer && answer.status !== 202) {
-    fail(GENERIC);
+    yield* failByStatus(client, body.initiativeId);
   }
   yield* put(varekJoined());
 }
@@ -148,8 +159,10 @@ export const createActorsImplementation = (store: AppStore) => ({
   acceptTos: flowActor(store, function* (client, { initiativeId }: OfInitiative) {
     const body = { initiativeId: wanted(initiativeId) };
     const answer = yield* varekReply(citizen => client.onboardingCitizen({ ...citizen, body }));
-    if (answer.status !== 204) {
-      fail(answer.status === 403 ? mapErrorCodeToFailure(answer.value.code) : GENERIC);
+    if (answer.status === 403) {
+      fail(mapErrorCodeToFailure(answer.value.code));
+    } else if (answer.status !== 204) {
+      yield* failByStatus(client, body.initiativeId);
     }
   }),
   isConsentTaken: flowActor(store, isConsentTaken),

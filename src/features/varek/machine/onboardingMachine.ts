@@ -111,7 +111,8 @@ export const varekOnboardingMachine = setup({
     hasNextService: ({ context }) => context.nextServiceId !== undefined,
     isRefused: ({ event }) => isRefusal(OnboardingFailure, errorOf(event)),
     hasInitiative: ({ context }) => context.initiative !== undefined,
-    hasCriteria: ({ context }) => context.requiredCriteria !== undefined,
+    // of a consent: any other failure ends the flow
+    hasFailed: ({ context }) => context.failure !== undefined,
     hasOmbrinCriteria: ({ context: { requiredCriteria } }) =>
       (requiredCriteria?.ombrinCriteria.length ?? 0) > 0,
     hasSelfDecalrationList: ({ context: { requiredCriteria } }) =>
@@ -174,10 +175,10 @@ export const varekOnboardingMachine = setup({
     DisplayingInitiativeInfo: {
       entry: "navigateToInitiativeDetailsScreen",
       on: {
-        next: [{ guard: "hasCriteria", target: "ReturningToCriteria" }, { target: "AcceptingTos" }]
+        next: [{ guard: "hasFailed", target: "ReturningToCriteria" }, { target: "AcceptingTos" }]
       }
     },
-    /** The terms were accepted before, and no failure costs the answers. */
+    /** After a failed consent the terms are accepted, and no other failure costs the answers. */
     ReturningToCriteria: {
       tags: VarekTags.Loading,
       invoke: {
