@@ -1,4 +1,5 @@
 /** Runs the wallet's issuance machines for as long as its stack is open. */
+import { CommonActions, useRoute } from "@react-navigation/native";
 import { useActorRef } from "@xstate/react";
 import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { dorvanBypassIdentityMatch } from "@/app/config";
@@ -28,12 +29,19 @@ import { openAnewAction } from "./service/screens";
 
 const useIssuanceMoves = (): IssuanceMoves => {
   const stack = useHeldNavigator();
+  const { key } = useRoute();
   return useMemo(() => {
     const goToWalletTab = () => {
-      const { routes = [] } = NavigationService.getNavigator().getRootState() ?? {};
-      if (stack.isApart && routes.slice(1).some(({ name }) => name !== DORVAN_ROUTES.MAIN)) {
-        // right below, the same may have been begun anew
-        stack.leaveWith([DORVAN_ROUTES.MAIN]);
+      const state = NavigationService.getNavigator().getRootState();
+      const isOther = ({ name }: { name: string }) => name !== DORVAN_ROUTES.MAIN;
+      if (stack.isApart && state?.routes.slice(1).some(isOther)) {
+        // below, the same may have been begun anew
+        const own = state.routes.findIndex(route => route.key === key);
+        const routes = state.routes.filter((route, index) => index > own || isOther(route));
+        NavigationService.dispatchNavigationAction({
+          ...CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
+          target: state.key
+        });
       } else {
         stack.returnTo([ROUTES.MAIN, { screen: ROUTES.WALLET_HOME }]);
       }
@@ -44,12 +52,16 @@ const useIssuanceMoves = (): IssuanceMoves => {
       openCatalogue: () => {
         goToWalletTab();
         // this stack has ended by then, and its machines with it
-        NavigationService.dispatchNavigationAction(
-          openAnewAction(DORVAN_ROUTES.MAIN, [DORVAN_ROUTES.ONBOARDING])
-        );
+        if (stack.isApart) {
+          NavigationService.dispatchNavigationAction(
+            openAnewAction(DORVAN_ROUTES.MAIN, [DORVAN_ROUTES.ONBOARDING])
+          );
+        } else {
+          NavigationService.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.ONBOARDING });
+        }
       }
     };
-  }, [stack]);
+  }, [stack, key]);
 };
 
 export const DorvanIssuanceMachineProvider = ({ children }: { children: ReactNode }) => {

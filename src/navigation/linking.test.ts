@@ -16,6 +16,7 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
+import { loginSession } from "@/platform/loginSession";
 import { idpSelected, loginSuccess, sessionExpired } from "@/session/store/authenticationActions";
 import {
   identificationRequest,
@@ -26,6 +27,10 @@ import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { actionOfLink, linkingSubscription } from "./linking";
 
 jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  dorvanIssuanceRedirectUriCie: "https://wallet.example/credential"
+}));
 
 const everywhere = new Set<string>([
   ROUTES.MAIN,
@@ -258,5 +263,15 @@ it.each([
   logIn(nextCitizen);
   await settled();
   expect(opened).toHaveLength(times);
+  stop();
+});
+
+it("a page's answer ends that page, and an answer of the card's app none", async () => {
+  const endPage = jest.spyOn(loginSession, "endPage");
+  const { receive, stop } = subscribe();
+  receive("https://wallet.example/credential?code=1&state=1");
+  expect(endPage).not.toHaveBeenCalled();
+  receive("zelvowallet://credential?code=1&state=1");
+  expect(endPage).toHaveBeenCalledTimes(1);
   stop();
 });

@@ -250,7 +250,7 @@ export const linkingSubscription =
         unlocked = undefined;
         // the stack that opens the screen is drawn after the state has changed
         setTimeout(release);
-      } else if (url) {
+      } else if (url && !isIdentificationAnswer(url, "cieId")) {
         loginSession.endPage();
       }
     };

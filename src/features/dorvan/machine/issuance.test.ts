@@ -276,6 +276,25 @@ describe("an identification that outlasts the app", () => {
     expect(isValid(app)).toBe(true);
   });
 
+  it("waits for that login also where the app learns only after the unlock that the session is over", async () => {
+    const answer = await leaveFor(askSpid);
+    const app = await phone.launch();
+    await comeIn(app);
+    await app.startup(StartupStatusEnum.AUTHENTICATED);
+    phone.backend.revokeSessions();
+    app.dispatch(identificationRequest());
+    follow(answer);
+    await unlock(app);
+    await renew(app);
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    expect(app.events).not.toContain(`screen ${DORVAN_ROUTES.ISSUANCE.EID_PREVIEW}`);
+    await app.signIn();
+    await app.shows(ROUTES.ONBOARDING_FINGERPRINT);
+    app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+    await keepIdentity(await goOn(app));
+    expect(isValid(app)).toBe(true);
+  });
+
   it("counts no more once the card has brought the identity", async () => {
     await leaveFor(askCieId);
     const app = await phone.launch();
