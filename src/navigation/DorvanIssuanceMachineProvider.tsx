@@ -25,7 +25,7 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeldNavigator } from "./service/hooks";
 import { NavigationService } from "./service/NavigationService";
-import { openAnewAction } from "./service/screens";
+import { holdsFlow, openAnewAction } from "./service/screens";
 
 const useIssuanceMoves = (): IssuanceMoves => {
   const stack = useHeldNavigator();
@@ -34,7 +34,8 @@ const useIssuanceMoves = (): IssuanceMoves => {
     const goToWalletTab = () => {
       const state = NavigationService.getNavigator().getRootState();
       const isOther = ({ name }: { name: string }) => name !== DORVAN_ROUTES.MAIN;
-      if (stack.isApart && state?.routes.slice(1).some(isOther)) {
+      const others = state?.routes.slice(1).filter(isOther) ?? [];
+      if (state && (stack.isApart ? others.length > 0 : holdsFlow(others))) {
         // below, the same may have been begun anew
         const own = state.routes.findIndex(route => route.key === key);
         const routes = state.routes.filter((route, index) => index > own || isOther(route));

@@ -36,12 +36,17 @@ it("goes on where the citizen wants it to, however late an issuer answers", asyn
   await phone.tap("Poste ID");
   await phone.page.frameLocator("iframe").last().getByText("Maria Rossi").click();
   await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
-  // once the identity is proven, a link doesn't begin the activation anew
+  // once the identity is proven, no link begins the activation anew, and no other flow's end closes it
   const { id } = control.deliver({ subject: "Scopri il portafoglio" });
   await phone.tapNotification(id);
   await phone.heading("Scopri il portafoglio");
-  await phone.gesture("followLink", "zelvoit://dorvan/discovery/info");
-  await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
+  await phone.gesture("followLink", "zelvoit://kesto/main?signatureRequestId=unknown");
+  await phone.tap(I18n.t("global.buttons.close"));
+  await phone.heading("Scopri il portafoglio");
+  for (const link of ["discovery/info", "credential/issuance?credentialType=MDL"]) {
+    await phone.gesture("followLink", `zelvoit://dorvan/${link}`);
+    await phone.heading(I18n.t("features.dorvan.issuance.eidPreview.title"));
+  }
   await phone.tap(next);
   await authorise();
   await phone.tap(I18n.t("features.dorvan.issuance.eidResult.success.actions.continue"));

@@ -83,15 +83,18 @@ const screens: ReadonlyArray<
 
 const Stack = createStackNavigator<ScreenList>();
 
+/** To the activation, or to a document, which would lead on to it. */
 const isLinkToStart = ({ type, payload }: NavigationAction) =>
-  type === "NAVIGATE" && isRecord(payload) && payload.name === DISCOVERY.INFO;
+  type === "NAVIGATE" &&
+  isRecord(payload) &&
+  (payload.name === DISCOVERY.INFO || payload.name === ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION);
 
 const Screens = () => {
   const eid = useEidIssuance();
   const credential = useCredentialIssuance();
   return (
     <Stack.Navigator
-      // a link to the activation leads into the one that is open, once the identity is proven
+      // such a link leads into the activation that is open, once the identity is proven
       UNSTABLE_router={({ getStateForAction }) => ({
         getStateForAction: (state, action, options) =>
           isLinkToStart(action) && selectIsIssuing(eid.getSnapshot())

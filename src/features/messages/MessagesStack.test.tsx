@@ -104,7 +104,7 @@ it.each([{}, { isKorvelMessage: true }])(
     await dispatch(applicationChangeState("active"));
     await openAndLeaveAnother();
     act(() => changeSettings({ isOnline: false }));
-    await dispatch(getMessageDataAction.failure({ phase: "messageDetails" }));
+    await dispatch(getMessageDataAction.failure({ messageId: "?", phase: "messageDetails" }));
     const asked = count(getMessageDataAction.request);
     await act(async () => changeSettings({ isOnline: true }));
     expect(count(getMessageDataAction.request)).toBe(asked + 1);

@@ -1,8 +1,10 @@
+import { CommonActions } from "@react-navigation/native";
 import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
@@ -53,6 +55,7 @@ const open = async (...before: ReadonlyArray<Action>) => {
       [PAYMENT_ONBOARDING_NAVIGATOR]: PaymentsOnboardingNavigator,
       [ROUTES.MAIN]: undefined,
       [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined,
+      [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: undefined,
       [PAYMENT_CHECKOUT_NAVIGATOR]: undefined,
       [PAYMENT_METHOD_DETAILS_NAVIGATOR]: undefined
     },
@@ -269,3 +272,25 @@ it.each([
     );
   }
 );
+
+it("an addition for a message's notice leaves what was begun before the message", async () => {
+  changeSettings({ os: "ios" });
+  const { dispatch, navigation } = await open();
+  const begun = [ROUTES.MAIN, ROUTES.WORKUNIT_GENERIC_FAILURE, MESSAGES_ROUTES.MESSAGES_NAVIGATOR];
+  const { key: target, ...root } = navigation.getRootState()!;
+  const routes = [...begun.map(name => ({ key: name, name })), ...root.routes.slice(-1)];
+  await act(async () =>
+    navigation.dispatch({
+      ...CommonActions.reset({ ...root, key: target, index: 3, routes }),
+      target
+    })
+  );
+  await choose();
+  await dispatch(created);
+  await act(async () => returnFromBrowser(`${back}?outcome=2`));
+  await act(async () => fireEvent.press(screen.getByRole("button", { name: "Continua" })));
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    ...begun,
+    PAYMENT_CHECKOUT_NAVIGATOR
+  ]);
+});

@@ -8,7 +8,7 @@ import {
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 import { trackNavigatorUndefined } from "./analytics";
-import { type Destination, navigateAction, type Screen } from "./screens";
+import { type Destination, holdsFlow, navigateAction, type Screen } from "./screens";
 
 /** The container attaches itself when it mounts and leaves when it unmounts. */
 export const navigationRef = createNavigationContainerRef();
@@ -127,6 +127,21 @@ const raise = (name: string) => {
   }
 };
 
+/** Ends a flow, and closes all else above the main tabs, unless another flow lies there. */
+const close = (name: Screen) => {
+  const state = container()?.getRootState();
+  const routes = state?.routes.filter(route => route.name !== name) ?? [];
+  if (state && holdsFlow(routes)) {
+    const index = routes.length - 1;
+    container()?.dispatch({
+      ...CommonActions.reset({ ...state, routes, index }),
+      target: state.key
+    });
+  } else {
+    NavigationService.navigate(ROUTES.MAIN);
+  }
+};
+
 /** The keys of the screen in front and of the navigators that it stands in, the outermost first. */
 const keysInFront = (place: Place | undefined): ReadonlyArray<string | undefined> => {
   const route = place?.routes[place.index ?? 0];
@@ -162,6 +177,7 @@ export const NavigationService = {
   },
   returnTo,
   raise,
+  close,
   /** to one of the app's own addresses, such as "/main/wallet" */
   linkTo: (path: string) => openPath?.(path),
   getNavigator: () => navigationRef,

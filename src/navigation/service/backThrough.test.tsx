@@ -41,11 +41,11 @@ const Blank = () => null;
 const Stack = createStackNavigator<ScreenList>();
 const steps: Array<string> = [];
 let next: () => void;
-let close: () => void;
+let moves: ReturnType<typeof useHeldNavigator>;
 
 const Flow = () => {
-  const { show, ...moves } = useHeldNavigator();
-  close = moves.close;
+  moves = useHeldNavigator();
+  const { show } = moves;
   const [provided] = useState(() =>
     machine.provide({ actions: { show: (_, screen) => show(screen) } })
   );
@@ -81,13 +81,16 @@ const open = (...below: ReadonlyArray<Screen>) =>
         <Stack.Screen name={ROUTES.MAIN} component={Blank} />
         <Stack.Screen name={MESSAGES_ROUTES.MESSAGES_NAVIGATOR} component={Blank} />
         <Stack.Screen name={KESTO_ROUTES.MAIN} component={Blank} />
+        <Stack.Screen name={BARCODE_SCAN} component={Blank} />
         <Stack.Screen name={FLOW} component={Flow} />
         <Stack.Screen name={ROUTES.WORKUNIT_GENERIC_FAILURE} component={Blank} />
       </Stack.Navigator>
     </NavigationContainer>
   );
 
+const names = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 const { MESSAGES_NAVIGATOR } = MESSAGES_ROUTES;
+const { BARCODE_SCAN } = ROUTES;
 it.each<[below: ReadonlyArray<Screen>, left: ReadonlyArray<Screen>]>([
   [[ROUTES.MAIN, MESSAGES_NAVIGATOR], [ROUTES.MAIN]],
   [
@@ -95,10 +98,28 @@ it.each<[below: ReadonlyArray<Screen>, left: ReadonlyArray<Screen>]>([
     [ROUTES.MAIN, KESTO_ROUTES.MAIN, MESSAGES_NAVIGATOR]
   ]
 ])("who closes a flow over %j is left with %j", async (below, left) => {
-  open(...below);
-  await act(async () => close());
-  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
+  for (const close of [() => moves.close(), () => NavigationService.close(FLOW)]) {
+    const { unmount } = open(...below);
+    await act(async () => close());
+    expect(names()).toEqual(left);
+    unmount();
+  }
 });
+
+it.each<[below: ReadonlyArray<Screen>, left: ReadonlyArray<Screen>]>([
+  [[BARCODE_SCAN, MESSAGES_NAVIGATOR], [MESSAGES_NAVIGATOR]],
+  [
+    [BARCODE_SCAN, KESTO_ROUTES.MAIN],
+    [BARCODE_SCAN, KESTO_ROUTES.MAIN]
+  ]
+])(
+  "who leaves a flow over %j, and the camera that led there, is left with %j",
+  async (below, left) => {
+    open(ROUTES.MAIN, ...below);
+    await act(async () => moves.leaveWith([BARCODE_SCAN]));
+    expect(names()).toEqual([ROUTES.MAIN, ...left]);
+  }
+);
 
 it("an open flow comes to the front, and closes nothing that lies over it", async () => {
   open(ROUTES.MAIN);

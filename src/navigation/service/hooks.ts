@@ -62,10 +62,13 @@ export const useHeldNavigator = () => {
     };
     const leaveWith = (openers: ReadonlyArray<Screen>) =>
       navigation.dispatch(({ routes, ...state }) => {
+        const isOpener = ({ name }: { name: string }) => openers.some(opener => opener === name);
+        const own = routes.findIndex(route => route.key === key);
+        const below = routes.findLast(
+          (route, index) => index < own && (isOpener(route) || holdsFlow([route]))
+        );
         const others = routes.filter(
-          (route, index) =>
-            route.key !== key &&
-            !(routes[index + 1]?.key === key && openers.some(name => name === route.name))
+          route => route.key !== key && !(route === below && isOpener(route))
         );
         return CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
       });
@@ -86,7 +89,7 @@ export const useHeldNavigator = () => {
       },
       /** takes the navigator away, and nothing else */
       leave,
-      /** the same, and the screen right below it if that is one of these */
+      /** the same, and the screen below it if that is one of these: messages may lie in between */
       leaveWith,
       /**
        * Takes away the navigator and all that lies below, unless it is apart or another flow lies there. What has opened

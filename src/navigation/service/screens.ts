@@ -47,6 +47,7 @@ export type Destination<Name extends Screen> = Name extends unknown
 
 const places = new Set<string>([
   ROUTES.MAIN,
+  ROUTES.BARCODE_SCAN,
   MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
   MESSAGES_ROUTES.MESSAGES_SEARCH,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,

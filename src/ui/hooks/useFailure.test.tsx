@@ -89,7 +89,7 @@ const cases: Record<string, Case> = {
     Screen: MessageRouterScreen,
     params: { messageId: "m", fromNotification: false },
     request: getMessageDataAction.request,
-    failure: getMessageDataAction.failure({ phase: "messageDetails" })
+    failure: getMessageDataAction.failure({ messageId: "m", phase: "messageDetails" })
   },
   [KESTO_ROUTES.DOC_PREVIEW]: {
     Screen: KestoDocumentPreviewScreen,

@@ -1,5 +1,4 @@
 import { useFocusEffect, useNavigation } from "@react-navigation/native";
-import type { StackNavigationProp } from "@react-navigation/stack";
 import * as O from "fp-ts/Option";
 import { useCallback, useEffectEvent } from "react";
 import { CREDENTIALS_MAP, trackDorvanHasAlreadyCredential } from "@/features/dorvan/analytics";
@@ -17,7 +16,6 @@ import { dorvanLifecycleIsValidSelector } from "@/features/dorvan/store/dorvan";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useReplaceNavigator, useScreenParams } from "@/navigation/service/hooks";
-import type { ScreenList } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useToday } from "@/ui/hooks/useNow";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -50,15 +48,9 @@ export const DorvanIssuanceCredentialAsyncContinuationScreen = () => {
   );
 };
 
-/** to the first screen of the wallet, or from there out of it */
-const useClose = () => {
-  const navigation = useNavigation<StackNavigationProp<ScreenList>>();
-  return () => navigation.popToTop();
-};
-
 const InactiveWallet = () => {
   const replaceWallet = useReplaceNavigator();
-  const close = useClose();
+  const { goBack } = useNavigation();
   return (
     <OperationResultScreenContent
       pictogram="dorvan"
@@ -76,7 +68,7 @@ const InactiveWallet = () => {
       }}
       secondaryAction={{
         label: I18n.t("features.dorvan.issuance.walletInstanceNotActive.secondaryAction"),
-        onPress: close
+        onPress: goBack
       }}
     />
   );
@@ -84,7 +76,7 @@ const InactiveWallet = () => {
 
 const AlreadyAdded = ({ credentialType }: { credentialType: CredentialType }) => {
   const replaceWallet = useReplaceNavigator();
-  const close = useClose();
+  const { goBack } = useNavigation();
   useFocusEffect(
     useCallback(
       () =>
@@ -108,7 +100,7 @@ const AlreadyAdded = ({ credentialType }: { credentialType: CredentialType }) =>
             params: { credentialType }
           })
       }}
-      secondaryAction={{ label: I18n.t("global.buttons.close"), onPress: close }}
+      secondaryAction={{ label: I18n.t("global.buttons.close"), onPress: goBack }}
     />
   );
 };

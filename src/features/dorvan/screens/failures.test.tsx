@@ -21,6 +21,7 @@ import {
 } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { DorvanStoredCredentialsMocks } from "@/features/dorvan/testCredentials";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { cardReaderState } from "@/platform/cardReader";
@@ -201,6 +202,31 @@ it.each<[string, ReadonlyArray<Action>, string | undefined]>([
   expect(
     title === undefined || screen.getByText(I18n.t(title as "global.genericError"))
   ).toBeTruthy();
+});
+
+it.each([
+  ["Non ora", []],
+  ["Chiudi", [...active, dorvanCredentialsStore([mdl])]]
+])("%s to such a document closes nothing that was begun before", async (name, earlier) => {
+  const { navigation } = openScreen(
+    {
+      [DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION]:
+        DorvanIssuanceCredentialAsyncContinuationScreen,
+      [ROUTES.MAIN]: undefined,
+      [KESTO_ROUTES.MAIN]: undefined
+    },
+    { earlier }
+  );
+  const begun = [ROUTES.MAIN, KESTO_ROUTES.MAIN];
+  const document = {
+    name: DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION,
+    params: { credentialType }
+  };
+  await act(async () =>
+    navigation.reset({ index: 2, routes: [...begun.map(route => ({ name: route })), document] })
+  );
+  await act(async () => fireEvent.press(screen.getByRole("button", { name })));
+  expect(navigation.getRootState()?.routes.map(route => route.name)).toEqual(begun);
 });
 
 it("goes on to the identity card once the phone can read it", async () => {

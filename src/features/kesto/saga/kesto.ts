@@ -2,7 +2,6 @@
 import { call, put } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
 import { forkGuarded, takeLatest, unlessChanged } from "@/app/saga/watch";
-import { ROUTES } from "@/app/store/routes";
 import { createKestoClient } from "@/features/kesto/api/client";
 import { KestoDownloadPreviewDirectoryPath } from "@/features/kesto/files";
 import {
@@ -62,7 +61,7 @@ function* watchKestoStartSaga() {
 function* watchKestoEndSaga() {
   yield* put(kestoClearStateRequest());
   yield* put(kestoClearAllFiles({ path: KestoDownloadPreviewDirectoryPath }));
-  yield* call(NavigationService.navigate, ROUTES.MAIN);
+  yield* call(NavigationService.close, KESTO_ROUTES.MAIN);
 }
 
 export function* watchKestoSaga(session: Session) {

@@ -100,6 +100,7 @@ it.each(["korvel-notifiche", "fascicolo-valsole"])(
     const message = messageFrom(backend, service);
     expect(await open(message.id, true)).toEqual({
       status: "blocked",
+      messageId: message.id,
       failurePhase: "preconditions"
     });
     expect(message.isRead).toBe(false);

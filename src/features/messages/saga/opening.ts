@@ -176,11 +176,11 @@ export function* dispatchSuccessAction(
 
 export function* commonFailureHandling(
   phase: MessageGetStatusFailurePhase,
-  fromPushNotification: boolean,
+  { messageId, fromPushNotification }: OpenMessage,
   reason?: { readonly blockedFromPushNotificationOpt?: boolean; readonly isWithdrawn?: boolean }
 ) {
   trackMessageDataLoadFailure(fromPushNotification, phase);
-  yield* put(getMessageDataAction.failure({ phase, ...reason }));
+  yield* put(getMessageDataAction.failure({ messageId, phase, ...reason }));
   return undefined;
 }
 
@@ -261,11 +261,12 @@ export function* askIfWithdrawn(message: UIMessage) {
 }
 
 /** Nothing when there is nothing to show, or nothing that may be shown yet. */
-function* loadText(message: UIMessage, fromPushNotification: boolean) {
+function* loadText(message: UIMessage, opening: OpenMessage) {
+  const { fromPushNotification } = opening;
   const details = yield* call(getMessageDetails, message.id);
   if (!details) {
     const isWithdrawn = yield* call(leaveIfWithdrawn, message);
-    return yield* commonFailureHandling("messageDetails", fromPushNotification, { isWithdrawn });
+    return yield* commonFailureHandling("messageDetails", opening, { isWithdrawn });
   }
 
   const isKorvel = message.category.tag === "KORVEL";
@@ -274,14 +275,14 @@ function* loadText(message: UIMessage, fromPushNotification: boolean) {
     if (isKorvel) {
       trackKorvelPushOpened();
     }
-    return yield* commonFailureHandling("preconditions", fromPushNotification, {
+    return yield* commonFailureHandling("preconditions", opening, {
       blockedFromPushNotificationOpt: true
     });
   }
 
   const loadContent = () => getThirdPartyDataMessage(message);
   if (isKorvel && !(yield* call(loadContent))) {
-    return yield* commonFailureHandling("thirdPartyMessageDetails", fromPushNotification);
+    return yield* commonFailureHandling("thirdPartyMessageDetails", opening);
   }
   if (!isKorvel && details.hasThirdPartyData) {
     yield* call(inPatience(fromPushNotification, "thirdPartyMessageDetails", loadContent));
@@ -289,22 +290,20 @@ function* loadText(message: UIMessage, fromPushNotification: boolean) {
   return details;
 }
 
-export function* loadMessageData({
-  messageId,
-  fromPushNotification
-}: OpenMessage): SagaGenerator<UIMessage | undefined> {
+export function* loadMessageData(opening: OpenMessage): SagaGenerator<UIMessage | undefined> {
+  const { messageId, fromPushNotification } = opening;
   trackMessageDataLoadRequest(fromPushNotification);
   yield* race({ loaded: call(waitForInbox, fromPushNotification), late: delay(PATIENCE_MS) });
 
   const message = yield* call(getPaginatedMessage, messageId);
   if (!message) {
-    return yield* commonFailureHandling("paginatedMessage", fromPushNotification);
+    return yield* commonFailureHandling("paginatedMessage", opening);
   }
   const loadService = () => getServiceDetails(message.serviceId);
   const { details } = yield* all({
     // side by side, so that a text that is there waits for the slower of them only
     service: call(inPatience(fromPushNotification, "serviceDetails", loadService)),
-    details: call(loadText, message, fromPushNotification)
+    details: call(loadText, message, opening)
   });
   if (!details) {
     return undefined;

@@ -27,7 +27,9 @@ it("offers no other try of a message that was withdrawn", async () => {
     { [MESSAGES_ROUTES.MESSAGE_ROUTER]: MessageRouterScreen, [ROUTES.MAIN]: undefined },
     { params: { messageId: "A", fromNotification: false }, over: ROUTES.MAIN }
   );
-  await dispatch(getMessageDataAction.failure({ phase: "messageDetails", isWithdrawn: true }));
+  await dispatch(
+    getMessageDataAction.failure({ messageId: "A", phase: "messageDetails", isWithdrawn: true })
+  );
   screen.getByText("Questo messaggio non è più disponibile");
   expect(screen.queryByRole("button", { name: "Riprova" })).toBeNull();
   await act(async () => fireEvent.press(screen.getByRole("button", { name: "Chiudi" })));
@@ -52,8 +54,20 @@ it("asks again once it is in front, if another message was opened over it meanwh
   expect(count(getMessageDataAction.request)).toBe(2);
   await back();
   expect(count(getMessageDataAction.request)).toBe(3);
+
+  await dispatch(getMessageDataAction.failure({ messageId: "A", phase: "messageDetails" }));
+  await cover();
+  await dispatch(
+    getMessageDataAction.request({ messageId: "B", fromPushNotification: true }),
+    getMessageDataAction.failure({ messageId: "B", phase: "messageDetails", isWithdrawn: true })
+  );
   await back();
-  expect(count(getMessageDataAction.request)).toBe(3);
+  expect(count(getMessageDataAction.request)).toBe(5);
+  // what was said of the other one
+  expect(screen.queryByText("Questo messaggio non è più disponibile")).toBeNull();
+  screen.getByRole("button", { name: "Riprova" });
+  await back();
+  expect(count(getMessageDataAction.request)).toBe(5);
 });
 
 it("is opened again after a login if its message still loaded, and none was tapped since", async () => {
@@ -78,11 +92,11 @@ it("is opened again after a login if its message still loaded, and none was tapp
   await dispatch(updateNotificationsPendingMessage(later));
   expect(keptId()).toBe("B");
 
-  await dispatch(getMessageDataAction.failure({ phase: "paginatedMessage" }));
+  await dispatch(getMessageDataAction.failure({ messageId: "A", phase: "paginatedMessage" }));
   // as it does by itself when the citizen comes back
   await dispatch(getMessageDataAction.request({ messageId: "A", fromPushNotification: true }));
   expect(keptId()).toBeUndefined();
-  await dispatch(getMessageDataAction.failure({ phase: "paginatedMessage" }));
+  await dispatch(getMessageDataAction.failure({ messageId: "A", phase: "paginatedMessage" }));
   fireEvent.press(await screen.findByRole("button", { name: "Riprova" }));
   expect(keptId()).toBe("A");
 });

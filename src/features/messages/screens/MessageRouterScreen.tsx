@@ -47,7 +47,11 @@ const Opening = ({
 }: ScreenParams<typeof MESSAGES_ROUTES.MESSAGE_ROUTER>) => {
   const navigation = useZelvoNavigation();
   const { dispatch, getState } = useZelvoStore();
-  const isLoading = useZelvoSelector(showSpinnerFromMessageGetStatusSelector);
+  // how the opening of another one has ended tells nothing of this one
+  const isLoading = useZelvoSelector(
+    state =>
+      showSpinnerFromMessageGetStatusSelector(state) || isOpeningReplacedSelector(state, messageId)
+  );
   const hasContentFailed = useZelvoSelector(thirdPartyMessageDetailsErrorSelector);
   const isWithdrawn = useZelvoSelector(isMessageWithdrawnSelector);
   const loaded = useZelvoSelector(messageSuccessDataSelector);

@@ -16,6 +16,7 @@ export type MessageGetStatus =
   | { readonly status: "loading"; readonly data: OpenMessage }
   | {
       readonly status: "blocked" | "error";
+      readonly messageId: string;
       readonly failurePhase: MessageGetStatusFailurePhase;
       readonly isWithdrawn?: boolean;
     }
@@ -35,9 +36,10 @@ export const messageGetStatusReducer = (
     return { status: "success", successData: action.payload };
   }
   if (getMessageDataAction.failure.match(action)) {
-    const { phase, blockedFromPushNotificationOpt, isWithdrawn } = action.payload;
+    const { messageId, phase, blockedFromPushNotificationOpt, isWithdrawn } = action.payload;
     return {
       status: blockedFromPushNotificationOpt ? "blocked" : "error",
+      messageId,
       failurePhase: phase,
       isWithdrawn
     };
@@ -70,11 +72,7 @@ const messageGetStatus = ({ entities }: GlobalState) => entities.messages.messag
 /** The screen of this message waits for nothing: another one has opened over it, and taken its place. */
 export const isOpeningReplacedSelector = (state: GlobalState, messageId: string) => {
   const current = messageGetStatus(state);
-  return (
-    current.status !== "error" &&
-    current.status !== "blocked" &&
-    openMessageId(current) !== messageId
-  );
+  return ("messageId" in current ? current.messageId : openMessageId(current)) !== messageId;
 };
 
 export const isMessageLoadingSelector = (state: GlobalState) =>

@@ -119,7 +119,10 @@ describe("a reload of the lists", () => {
   });
 
   it("leaves a failed opening to who reads of it", () => {
-    const state = reduce(loaded, getMessageDataAction.failure({ phase: "messageDetails" }));
+    const state = reduce(
+      loaded,
+      getMessageDataAction.failure({ messageId: "m", phase: "messageDetails" })
+    );
     expect(showSpinnerFromMessageGetStatusSelector(reduce(state, reload(false)))).toBe(false);
   });
 });

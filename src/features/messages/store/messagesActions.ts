@@ -136,6 +136,7 @@ export const getMessageDataAction = asyncAction("GET_MESSAGE_DATA")<
   OpenMessage,
   MessageGetStatusSuccess,
   {
+    readonly messageId: string;
     readonly phase: MessageGetStatusFailurePhase;
     readonly blockedFromPushNotificationOpt?: boolean;
     /** it was listed, and there is nothing to be had of it any more */

@@ -19,7 +19,7 @@ import {
   useScreenParams,
   useZelvoNavigation
 } from "@/navigation/service/hooks";
-import { isWayBack } from "@/navigation/service/screens";
+import { holdsFlow, isWayBack } from "@/navigation/service/screens";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useSource } from "@/ui/hooks/useSource";
@@ -46,8 +46,10 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
   const left = useScreenParams(PAYMENT_ONBOARDING_SELECT_METHOD);
   const { isLoading, isChecking, startOnboarding } = useWalletOnboardingWebView(result => {
     hasEnded.current = true;
-    // a link opens this screen wherever the citizen is by then, above the tabs or further on
-    const isInBetween = left && (navigation.getParent()?.getState().index ?? 0) > 1;
+    const { routes = [] } = navigation.getParent()?.getState() ?? {};
+    // a link opens this screen wherever the citizen is by then, above the tabs or further on; otherwise the one below
+    // has led here, and goes with it
+    const isInBetween = left ? routes.length > 2 : holdsFlow(routes.slice(0, -2));
     replaceNavigator(PAYMENT_ONBOARDING_NAVIGATOR, {
       screen: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
       params: { ...result, isInBetween }
