@@ -103,9 +103,11 @@ const Screens = () => {
       })}
       initialRouteName={DISCOVERY.INFO}
       screenOptions={{ title: "", gestureEnabled: isGestureEnabled, headerMode: "screen" }}
-      screenListeners={{
+      screenListeners={({ route }) => ({
         beforeRemove: ({ data }) => {
-          if (isWayBack(data.action)) {
+          // a link opens that one over the machines' steps
+          const isStep = route.name !== ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION;
+          if (isStep && isWayBack(data.action)) {
             // the machines may move on once this screen is gone
             queueMicrotask(() => {
               eid.send({ type: "back" });
@@ -113,7 +115,7 @@ const Screens = () => {
             });
           }
         }
-      }}
+      })}
     >
       {screens.map(([name, component, options]) => (
         <Stack.Screen key={name} name={name} component={component} options={options} />

@@ -2,6 +2,7 @@
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { ROUTES } from "@/app/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 
 export type Screen = keyof ZelvoScreens;
@@ -48,6 +49,8 @@ export type Destination<Name extends Screen> = Name extends unknown
 const places = new Set<string>([
   ROUTES.MAIN,
   ROUTES.BARCODE_SCAN,
+  ROUTES.WORKUNIT_GENERIC_FAILURE,
+  NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS,
   MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
   MESSAGES_ROUTES.MESSAGES_SEARCH,
   SERVICES_ROUTES.SERVICES_NAVIGATOR,

@@ -1,8 +1,10 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
+import { isEmailConfirmationAwaitedSelector } from "@/features/payments/store/emailConfirmation";
 import { isProfileEmailValidatedSelector } from "@/features/profile/store/profile";
 import { profileLoadRequest, profileLoadSuccess } from "@/features/profile/store/profileActions";
+import { sessionInvalid } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
@@ -96,6 +98,14 @@ it("who leaves the app meanwhile is asked nothing there, and may have confirmed 
   change(true);
   app.dispatch(applicationChangeState("active"));
   expect(await met).toEqual(["payment"]);
+});
+
+it("no button waits on for a session that has ended", () => {
+  const isAwaited = () => isEmailConfirmationAwaitedSelector(app.store.getState());
+  void press();
+  expect(isAwaited()).toBe(true);
+  app.dispatch(sessionInvalid());
+  expect(isAwaited()).toBe(false);
 });
 
 it("a return finds out, and the next ones don't look any more", async () => {

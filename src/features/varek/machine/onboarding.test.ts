@@ -244,11 +244,16 @@ it.each([
   ]);
 });
 
-it("who goes back to the beginning learns there why they can't join", async () => {
+it("who goes back to the beginning learns there why they can't join, and loses nothing by another failure", async () => {
   const flow = open();
   await start(flow);
   pressNext(flow);
   await reaches(flow.actor, "DisplayingOmbrinCriteria");
+  flow.actor.send({ type: "back" });
+  phone.backend.addFault({ path: "/varek/onboarding/*", kind: "status", status: 500 });
+  pressNext(flow);
+  await reaches(flow.actor, "DisplayingOmbrinCriteria");
+  phone.backend.clearFaults();
   flow.actor.send({ type: "back" });
   phone.backend.varek.state.refusal = "ONBOARDING_BUDGET_EXHAUSTED";
   pressNext(flow);

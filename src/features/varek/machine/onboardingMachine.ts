@@ -113,6 +113,10 @@ export const varekOnboardingMachine = setup({
     hasInitiative: ({ context }) => context.initiative !== undefined,
     // of a consent: any other failure ends the flow
     hasFailed: ({ context }) => context.failure !== undefined,
+    /** Who has been here before goes on with their answers, unless there is a reason why they can't join. */
+    hasAnswers: ({ context, event }) =>
+      context.requiredCriteria !== undefined &&
+      failureOf(OnboardingFailure, { error: errorOf(event) }) === "GENERIC",
     hasOmbrinCriteria: ({ context: { requiredCriteria } }) =>
       (requiredCriteria?.ombrinCriteria.length ?? 0) > 0,
     hasSelfDecalrationList: ({ context: { requiredCriteria } }) =>
@@ -197,7 +201,7 @@ export const varekOnboardingMachine = setup({
         src: "acceptTos",
         input: selectInitiativeId,
         onDone: "LoadingCriteria",
-        onError
+        onError: [{ guard: "hasAnswers", target: "EvaluatingRequiredCriteria" }, onError]
       }
     },
     LoadingCriteria: {
@@ -209,7 +213,7 @@ export const varekOnboardingMachine = setup({
           actions: assign(({ event }) => ({ requiredCriteria: event.output })),
           target: "EvaluatingRequiredCriteria"
         },
-        onError: onErrorOfJoining
+        onError: [{ guard: "hasAnswers", target: "EvaluatingRequiredCriteria" }, onErrorOfJoining]
       }
     },
     EvaluatingRequiredCriteria: {
