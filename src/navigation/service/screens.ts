@@ -1,9 +1,19 @@
 /** What follows from the screens that the features declare in `ZelvoScreens`. */
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { ROUTES } from "@/app/store/routes";
-import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
-import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
-import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
+import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { FIMS_ROUTES } from "@/features/fims/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
+import { ZENDESK_ROUTES } from "@/features/support/store/routes";
+import {
+  VarekConfigurationRoutes,
+  VarekOnboardingRoutes,
+  VarekPaymentRoutes,
+  VarekUnsubscriptionRoutes
+} from "@/features/varek/store/routes";
 
 export type Screen = keyof ZelvoScreens;
 
@@ -46,19 +56,25 @@ export type Destination<Name extends Screen> = Name extends unknown
   ? [screen: Name, ...ParamsArgument<Name>]
   : never;
 
-const places = new Set<string>([
-  ROUTES.MAIN,
-  ROUTES.BARCODE_SCAN,
-  ROUTES.WORKUNIT_GENERIC_FAILURE,
-  NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS,
-  MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
-  MESSAGES_ROUTES.MESSAGES_SEARCH,
-  SERVICES_ROUTES.SERVICES_NAVIGATOR,
-  SERVICES_ROUTES.SEARCH
+const flows = new Set<string>([
+  ROUTES.WALLET_NAVIGATOR,
+  PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
+  PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR,
+  FIMS_ROUTES.MAIN,
+  KESTO_ROUTES.MAIN,
+  DORVAN_ROUTES.MAIN,
+  DOD_ROUTES.ACTIVATION.MAIN,
+  DOD_ROUTES.EYCA.ACTIVATION.MAIN,
+  CDC_ROUTES.BONUS_REQUEST_MAIN,
+  VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN,
+  VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR,
+  VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN,
+  VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
+  ZENDESK_ROUTES.MAIN
 ]);
 /** Whether the citizen has begun something there: what else lies above the tabs is only read. */
 export const holdsFlow = (routes: ReadonlyArray<{ readonly name: string }>): boolean =>
-  routes.some(({ name }) => !places.has(name));
+  routes.some(({ name }) => flows.has(name));
 
 /** For `dispatchNavigationAction`, where the way to a screen is made in one place and taken in another. */
 export const navigateAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
