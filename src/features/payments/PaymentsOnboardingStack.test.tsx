@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
@@ -55,6 +56,7 @@ const open = async (...before: ReadonlyArray<Action>) => {
       [PAYMENT_ONBOARDING_NAVIGATOR]: PaymentsOnboardingNavigator,
       [ROUTES.MAIN]: undefined,
       [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined,
+      [KESTO_ROUTES.MAIN]: undefined,
       [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: undefined,
       [PAYMENT_CHECKOUT_NAVIGATOR]: undefined,
       [PAYMENT_METHOD_DETAILS_NAVIGATOR]: undefined
@@ -276,7 +278,7 @@ it.each([
 it("an addition for a message's notice leaves what was begun before the message", async () => {
   changeSettings({ os: "ios" });
   const { dispatch, navigation } = await open();
-  const begun = [ROUTES.MAIN, ROUTES.WORKUNIT_GENERIC_FAILURE, MESSAGES_ROUTES.MESSAGES_NAVIGATOR];
+  const begun = [ROUTES.MAIN, KESTO_ROUTES.MAIN, MESSAGES_ROUTES.MESSAGES_NAVIGATOR];
   const { key: target, ...root } = navigation.getRootState()!;
   const routes = [...begun.map(name => ({ key: name, name })), ...root.routes.slice(-1)];
   await act(async () =>

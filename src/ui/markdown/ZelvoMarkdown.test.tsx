@@ -58,5 +58,8 @@ test("a picture takes its share of the text's width", async () => {
   jest.spyOn(Image, "getSize").mockImplementation(answer as typeof Image.getSize);
   render(<ZelvoRenderHtml content='<img src="https://a.it" alt="a" width="50%">' />);
   const { width } = Dimensions.get("window");
-  expect(await screen.findByLabelText("a")).toHaveStyle({ width: width / 2 - 24, aspectRatio: 2 });
+  // its size comes a moment after it
+  await waitFor(() =>
+    expect(screen.getByLabelText("a")).toHaveStyle({ width: width / 2 - 24, aspectRatio: 2 })
+  );
 });
