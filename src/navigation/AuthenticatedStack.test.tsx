@@ -1,5 +1,5 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { CommonActions, NavigationContainer } from "@react-navigation/native";
+import { CommonActions, NavigationContainer, StackActions } from "@react-navigation/native";
 import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentType } from "react";
@@ -21,7 +21,7 @@ import { AuthenticatedStackNavigator } from "./AuthenticatedStack";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
 import { navigateToWorkunitGenericFailureScreen } from "./service/actions";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
-import type { NavigatorScreen, NestedScreen } from "./service/screens";
+import { type NavigatorScreen, type NestedScreen, openOnTopAction } from "./service/screens";
 
 // where there is no back key, a swipe leads back
 jest.mock("@/navigation/links/urls", () => ({
@@ -63,6 +63,41 @@ it("a page that the login has too goes as one takes the other's place", async ()
     places.push(navigationRef.getRootState()?.routes.map(({ name }) => name));
   }
   expect(places).toEqual([[ROUTES.AUTHENTICATION], [ROUTES.MAIN]]);
+});
+
+it("over a tapped message, going to a screen closes nothing that was begun before", async () => {
+  await start();
+  const { MESSAGES_NAVIGATOR, MESSAGE_ROUTER } = MESSAGES_ROUTES;
+  const { MAIN, PROFILE_NAVIGATOR } = ROUTES;
+  const message = openOnTopAction(MESSAGES_NAVIGATOR, {
+    screen: MESSAGE_ROUTER,
+    params: { messageId: "M1", fromNotification: true }
+  });
+  const ways: ReadonlyArray<[to: () => void, open: ReadonlyArray<string>]> = [
+    [() => NavigationService.navigate(PROFILE_NAVIGATOR), [MAIN, PROFILE_NAVIGATOR]],
+    [
+      () => NavigationService.dispatchNavigationAction(message),
+      [MAIN, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]
+    ],
+    [
+      () => NavigationService.navigate(PROFILE_NAVIGATOR),
+      [MAIN, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR, PROFILE_NAVIGATOR]
+    ],
+    // what has opened since is found
+    [
+      () => NavigationService.navigate(MESSAGES_NAVIGATOR),
+      [MAIN, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]
+    ],
+    [
+      () => NavigationService.dispatchNavigationAction(StackActions.popTo(PROFILE_NAVIGATOR)),
+      [MAIN, PROFILE_NAVIGATOR, PROFILE_NAVIGATOR]
+    ],
+    [() => NavigationService.navigate(MAIN), [MAIN]]
+  ];
+  for (const [to, open] of ways) {
+    await act(async () => to());
+    expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(open);
+  }
 });
 
 /** What a finger takes along that comes in from the edge. */

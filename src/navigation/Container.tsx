@@ -33,6 +33,7 @@ import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
 import { mountedRoutesSelector } from "./rootRoutes";
 import { trackScreen } from "./service/analytics";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
+import { holdsFlow } from "./service/screens";
 import { ZelvoNavigationDarkTheme, ZelvoNavigationLightTheme } from "./themes";
 
 export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
@@ -46,12 +47,8 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
   const openLink = useEffectEvent((url: string, isOwn: boolean) => {
     const mounted = new Set(mountedRoutesSelector(store.getState()));
     const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered }, isOwn);
-    if (
-      action?.type === "NAVIGATE" &&
-      "pop" in action.payload &&
-      action.payload.pop &&
-      action.payload.name !== ROUTES.MAIN
-    ) {
+    if (action?.type === "NAVIGATE" && holdsFlow([action.payload])) {
+      // what was begun there goes on
       NavigationService.raise(action.payload.name);
     }
     if (action) {

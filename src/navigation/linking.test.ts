@@ -155,7 +155,7 @@ it.each([
       hasPayments: true,
       isWalletOffered: true
     });
-  expect(lead(true)).toMatchObject({ payload: { name, params } });
+  expect(lead(true)).toMatchObject({ payload: { name, params, pop: false } });
   expect(lead(false)).toMatchObject({ payload: { name: ROUTES.WORKUNIT_GENERIC_FAILURE } });
 });
 

@@ -178,10 +178,10 @@ const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
   );
 };
 
-/** They open over the screen whose button leads there, though others of their stack may lie below. */
-const pages = new Set<string>([SERVICES_ROUTES.SERVICES_NAVIGATOR, ROUTES.PROFILE_NAVIGATOR]);
-
-/** What leads to the screen of an address of the app. `isOwn`: by a button of the app, which the citizen has pressed. */
+/**
+ * What leads to the screen of an address of the app, over all that is open unless it is a tab. `isOwn`: by a button of
+ * the app, which the citizen has pressed.
+ */
 export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) => {
   const config = configOf(targets);
   const path = extractPathFromURL(prefixes, url) ?? "";
@@ -193,7 +193,7 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
     delete params?.activate;
   }
   const action = state && getActionFromState(state, config);
-  return action?.type === "NAVIGATE" && pages.has(action.payload.name)
+  return action?.type === "NAVIGATE" && action.payload.name !== ROUTES.MAIN
     ? { ...action, payload: { ...action.payload, pop: false } }
     : action;
 };
