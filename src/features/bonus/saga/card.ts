@@ -1,10 +1,11 @@
 /** Reads the youth card, keeps the wallet in step with it, and withdraws it. */
+import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import { put, select } from "typed-redux-saga";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
 import type { BackendDOD } from "@/features/bonus/api/client";
-import { isDodGivenBackSelector } from "@/features/bonus/store/dod";
+import { isDodGivenBackSelector, recentCardChangeSelector } from "@/features/bonus/store/dod";
 import { dodDetails, dodUnsubscribe, noDodCard } from "@/features/bonus/store/dodActions";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
@@ -14,23 +15,34 @@ import type { Session } from "@/session/session";
 const WALLET_KEY = "dod_card";
 
 const noCard = dodDetails.failure(noDodCard);
+const cardOnItsWay = dodDetails.success({ status: "PENDING" });
 const readingFailed = (error: Error) => dodDetails.failure(getNetworkError(error));
+
+/** The backend may not know yet what the citizen has just done, and for a while keeps a card that was given back. */
+function* whatHolds(read: Action) {
+  const card = dodDetails.success.match(read) ? read.payload : undefined;
+  if (!card && read !== noCard) {
+    return read;
+  }
+  const lastChange = yield* select(recentCardChangeSelector, Date.now());
+  const isLeaving = card?.status === "PENDING_DELETE" && (yield* select(isDodGivenBackSelector));
+  if (card && !isLeaving && lastChange !== "givenBack") {
+    return read;
+  }
+  return lastChange === "activated" ? cardOnItsWay : noCard;
+}
 
 export function* dodGetInformationSaga(
   session: Session,
   client: BackendDOD,
   action: ReturnType<typeof dodDetails.request>
 ) {
-  const wasGivenBack = yield* select(isDodGivenBackSelector);
   const read = yield* outcome(session, () => client.getDodStatus({}), {
     answers: { 200: dodDetails.success, 404: () => noCard },
     failure: readingFailed,
     repeat: action
   });
-  // a card that was given back meanwhile, or is on its way out
-  const isLeaving =
-    dodDetails.success.match(read) && (!wasGivenBack || read.payload.status === "PENDING_DELETE");
-  const answer = isLeaving && (yield* select(isDodGivenBackSelector)) ? noCard : read;
+  const answer = yield* whatHolds(read);
   if (answer === noCard) {
     yield* put(walletRemoveCards([WALLET_KEY]));
   } else if (dodDetails.success.match(answer)) {

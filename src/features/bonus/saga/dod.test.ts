@@ -244,6 +244,35 @@ it.each<CardStatus>(["ACTIVATED", "EXPIRED"])(
   }
 );
 
+const activate = () => session.ask(dodRequestActivation(), dodActivationStatus.success.match);
+const giveBack = () => session.ask(dodUnsubscribe.request(), dodUnsubscribe.success.match);
+
+it.each<readonly [string, ReadonlyArray<() => Promise<unknown>>, CardStatus, number, CardStatus]>([
+  ["activated", [activate], "", 0, "PENDING"],
+  [
+    "activated after another was given back",
+    [activate, read, giveBack, activate],
+    "PENDING_DELETE",
+    0,
+    "PENDING"
+  ],
+  ["given back", [activate, read, giveBack], "ACTIVATED", 0, ""],
+  ["activated a minute ago", [activate], "", 60_000, ""],
+  ["activated, and revoked since", [activate], "REVOKED", 0, "REVOKED"]
+])(
+  "what the backend still says of a card that was just changed here: %s",
+  async (_, done, status, passedMs, held) => {
+    for (const change of done) {
+      await change();
+    }
+    backend.youthCard.give(mariaRossi, status);
+    mockPassedMs += passedMs;
+    await read();
+    expect(pot.toUndefined(dodDetailSelector(state()))?.status ?? "").toBe(held);
+    expect(walletCards()).toHaveLength(held === "" ? 0 : 1);
+  }
+);
+
 it("a card counts as held while no answer says otherwise, and isn't back once one did", async () => {
   const isHeld = () => isDodEnrolledSelector(state());
   const fail = async () => {
@@ -322,4 +351,10 @@ it("reading the European card's activation begins none", async () => {
     expect(payload).toMatchObject(expected);
   }
   expect(backend.requests(EYCA, "POST")).toEqual([]);
+
+  // not all of the backend knows of it
+  session.store.dispatch(dodEycaActivation.success("COMPLETED"));
+  backend.youthCard.give(mariaRossi, "ACTIVATED", "");
+  const { payload } = await session.ask(dodEycaStatus.request(), dodEycaStatus.success.match);
+  expect(payload).toEqual({ status: "FOUND", card: { status: "PENDING" } });
 });

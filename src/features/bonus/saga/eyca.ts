@@ -1,11 +1,12 @@
 /** The European youth card: how far it is, and its activation. */
-import { call, put, race, take } from "typed-redux-saga";
+import { call, put, race, select, take } from "typed-redux-saga";
 import { screenClosed, screenInFront } from "@/app/saga/screens";
 import { getNetworkError } from "@/core/errors";
 import { startTimer } from "@/core/timers";
 import type { EycaActivationDetail } from "@/features/bonus/api/card";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import { navigateToDodDetails, navigateToEycaActivationLoading } from "@/features/bonus/navigation";
+import { dodEycaActivationStatus } from "@/features/bonus/store/eyca";
 import {
   dodEycaActivation,
   dodEycaActivationCancel,
@@ -21,11 +22,16 @@ export function* handleGetEycaStatus(
   client: BackendDOD,
   action: ReturnType<typeof dodEycaStatus.request>
 ) {
+  const isActivated = (yield* select(dodEycaActivationStatus)) === "COMPLETED";
   yield* request(session, () => client.getEycaStatus({}), {
     answers: {
       200: card => dodEycaStatus.success({ status: "FOUND", card }),
       403: () => dodEycaStatus.success({ status: "INELIGIBLE" }),
-      404: () => dodEycaStatus.success({ status: "NOT_FOUND" }),
+      404: () =>
+        dodEycaStatus.success(
+          // not all of the backend knows at once of a card that was just activated
+          isActivated ? { status: "FOUND", card: { status: "PENDING" } } : { status: "NOT_FOUND" }
+        ),
       409: () => dodEycaStatus.success({ status: "ERROR" })
     },
     failure: error => dodEycaStatus.failure(getNetworkError(error)),

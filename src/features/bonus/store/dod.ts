@@ -4,6 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
+import { msSince } from "@/core/dates";
 import * as pot from "@/core/pot";
 import type { DodActivationDetail } from "@/features/bonus/api/card";
 import { bucketReducer, otpReducer } from "./discountCodes";
@@ -72,11 +73,29 @@ const isWithoutCard = (action: Action) =>
 const informationReducer: typeof readCard = (state, action) =>
   isWithoutCard(action) ? pot.noneError(noDodCard) : readCard(state, action);
 
+interface CardChange {
+  readonly kind: "activated" | "givenBack";
+  readonly madeAt: number;
+}
+
 const detailReducer = combineReducers({
   information: informationReducer,
   /** On this phone, and no other card was seen since. The backend still has it for a while. */
   isGivenBack: createReducer(false, builder =>
     builder.addCase(dodUnsubscribe.success, () => true).addCase(dodDetails.success, () => false)
+  ),
+  /** what this phone has done last, until a card is seen */
+  lastChange: createReducer<CardChange | null>(null, builder =>
+    builder
+      .addCase(dodUnsubscribe.success, () => ({ kind: "givenBack", madeAt: Date.now() }))
+      .addCase(dodActivationStatus.success, (last, { payload }) =>
+        payload.status === DodActivationProgressEnum.INELIGIBLE
+          ? last
+          : { kind: "activated", madeAt: Date.now() }
+      )
+      .addCase(dodDetails.success, (last, { payload }) =>
+        payload.status === "PENDING" ? last : null
+      )
   )
 });
 
@@ -114,6 +133,11 @@ export const isDodActivationLoading = (state: GlobalState) =>
 
 export const dodDetailSelector = ({ bonus }: GlobalState) => bonus.dod.detail.information;
 export const isDodGivenBackSelector = ({ bonus }: GlobalState) => bonus.dod.detail.isGivenBack;
+/** For a minute, not all of the backend may know of it. */
+export const recentCardChangeSelector = ({ bonus }: GlobalState, now: number) => {
+  const { lastChange } = bonus.dod.detail;
+  return lastChange && msSince(lastChange.madeAt, now) < MINUTE_MS ? lastChange.kind : undefined;
+};
 export const isDodDetailsLoading = (state: GlobalState) => pot.isLoading(dodDetailSelector(state));
 /** Also while it is read again, and after that failed, which says nothing of the card. */
 export const dodDetailsInformationSelector = (state: GlobalState) => {

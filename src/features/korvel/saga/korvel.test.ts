@@ -23,7 +23,11 @@ import {
 import { watchProfileRequestsSaga } from "@/features/profile/saga/upsert";
 import { profileLoadRequest, profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
-import { loadServicePreference } from "@/features/services/store/detailsActions";
+import {
+  areChannelsKnownSelector,
+  servicePreferenceResponseSuccessSelector
+} from "@/features/services/store/details";
+import { loadServiceDetail, loadServicePreference } from "@/features/services/store/detailsActions";
 import { watchKorvelSaga } from "./korvel";
 
 const mockTrack = jest.fn();
@@ -150,6 +154,32 @@ it("who had switched the service off can have it again", async () => {
     );
     expect(payload).toMatchObject({ value: { inbox: value } });
   }
+});
+
+it.each([
+  ["what held before", 0, 0, false],
+  ["a switch on another phone", 2, 0, true],
+  ["what still holds a minute later", 0, 60_000, true]
+])("the next answer after a switch: %s", async (_, settings_version, passedMs, isOn) => {
+  const read = () =>
+    session.ask(loadServicePreference.request(service), loadServicePreference.success.match);
+  await session.ask(loadServiceDetail.request(service), loadServiceDetail.success.match);
+  await read();
+  const { request, success } = korvelActivationUpsert;
+  await session.ask(request({ value: false }), success.match);
+  backend.state.citizens.get(mariaRossi)!.preferences.set(service, {
+    is_inbox_enabled: true,
+    is_webhook_enabled: true,
+    is_email_enabled: true,
+    can_access_message_read_status: true,
+    settings_version
+  });
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + passedMs);
+  await read();
+  clock.mockRestore();
+  const state = session.store.getState();
+  expect(servicePreferenceResponseSuccessSelector(state, service)?.value.inbox).toBe(isOn);
+  expect(areChannelsKnownSelector(state)).toBe(isOn);
 });
 
 describe("the payments of an open notification", () => {

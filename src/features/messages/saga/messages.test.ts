@@ -269,6 +269,25 @@ describe("a run over selected messages", () => {
     expect([archiving.status, archiving.fromInboxToArchive.size]).toEqual(["disabled", 0]);
   });
 
+  it("leads on to what follows when it has moved all, though the backend still lists them there", async () => {
+    const { store, load, list, ids, until } = await start();
+    await load();
+    const messages = list("INBOX");
+    for (const { id } of messages) {
+      store.dispatch(select(id));
+    }
+    store.dispatch(startProcessingMessageArchivingAction());
+    await until(state => processingResultTypeSelector(state) === "success");
+    for (const message of backend.state.citizens.get(mariaRossi)!.messages) {
+      message.isArchived &&= messages.every(({ id }) => id !== message.id);
+    }
+    store.dispatch(reload(false));
+    await until(() => ids("INBOX").length > 0);
+    expect(ids("INBOX")).toHaveLength(12);
+    expect(ids("ARCHIVE")).toEqual(expect.arrayContaining(messages.map(({ id }) => id)));
+    expect(ids("INBOX").filter(id => ids("ARCHIVE").includes(id))).toEqual([]);
+  });
+
   it("moves what a reload has taken off the list", async () => {
     const { store, list, load, until, end } = await selected();
     store.dispatch(resetMessageArchivingAction());

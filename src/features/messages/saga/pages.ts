@@ -1,6 +1,6 @@
 /** Loads the inbox and the archive, page by page. */
 import type { Action } from "@reduxjs/toolkit";
-import { call } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { takeLatest } from "@/app/saga/watch";
 import {
   trackLoadNextPageMessagesFailure,
@@ -14,7 +14,7 @@ import {
   type ReloadMessages,
   reloadAllMessages
 } from "@/features/messages/store/messagesActions";
-import { listOfFilter } from "@/features/messages/store/paginated";
+import { cursorBelowMovedSelector, listOfFilter } from "@/features/messages/store/paginated";
 import type { Session } from "@/session/session";
 import { request } from "./request";
 
@@ -106,6 +106,10 @@ function* handlePageLoad(session: Session, action: PageLoad) {
     yield* call(handleLoadNextPageMessages, session, action);
   } else {
     yield* call(handleLoadPreviousPageMessages, session, action);
+  }
+  const cursor = yield* select(cursorBelowMovedSelector, listOfFilter(action.payload.filter));
+  if (cursor !== undefined) {
+    yield* put(loadNextPageMessages.request({ ...action.payload, cursor }));
   }
 }
 

@@ -4,7 +4,7 @@
  */
 import { isDeepEqual } from "@/core/equality";
 import type { UIMessage } from "./message";
-import { insertInOrder, isNewer, mergeInOrder } from "./messageOrder";
+import { insertInOrder, isListed, isNewer, mergeInOrder } from "./messageOrder";
 
 export interface MessagePageContainer {
   /** the newest first, each once */
@@ -119,3 +119,9 @@ export const insert = (
     next === undefined || !isNewer(next, message.id) ? insertInOrder(page, message) : page
   );
 };
+
+export const insertMissing = (
+  container: MessagePageContainer,
+  messages: Messages
+): MessagePageContainer =>
+  messages.filter(message => !isListed(message, container.page)).reduce(insert, container);

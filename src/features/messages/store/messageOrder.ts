@@ -21,6 +21,9 @@ const placeOf = (message: UIMessage, page: ReadonlyArray<UIMessage>): number => 
   return low;
 };
 
+export const isListed = (message: UIMessage, page: ReadonlyArray<UIMessage>): boolean =>
+  page[placeOf(message, page)]?.id === message.id;
+
 export const insertInOrder = (
   page: ReadonlyArray<UIMessage>,
   message: UIMessage

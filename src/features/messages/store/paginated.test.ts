@@ -7,6 +7,7 @@ import {
   loadNextPageMessages,
   loadPreviousPageMessages,
   type MessageStatusUpdate,
+  messageWithdrawn,
   reloadAllMessages,
   requestAutomaticMessagesRefresh,
   setShownMessageCategoryAction,
@@ -59,6 +60,8 @@ const archive = (ids: string, next?: string) =>
   reloadAllMessages.success({ ...page(ids, true), pagination: { previous: ids[0], next } });
 const older = (ids: string, next?: string) =>
   loadNextPageMessages.success({ ...page(ids), pagination: { next } });
+const olderArchived = (ids: string) =>
+  loadNextPageMessages.success({ ...page(ids, true), pagination: {} });
 const newer = (ids: string, previous?: string) =>
   loadPreviousPageMessages.success({ ...page(ids), pagination: { previous } });
 
@@ -127,6 +130,77 @@ describe("a message that changes its status", () => {
     expect(messageListForCategorySelector(emptied, "INBOX")).toBeUndefined();
     expect(shown(rootReducer(emptied, newer("")))).toBe("PotNone");
     expect(shown(rootReducer(emptied, loadPreviousPageMessages.failure(failure)))).toBe("PotNone");
+  });
+
+  const confirmed = (...made: Parameters<typeof change>) => {
+    const { request, success } = change(...made);
+    return [request, success];
+  };
+  const archived = confirmed("g", toArchive);
+  const restored = confirmed("z", toInbox, true);
+  const refused = change("g", toInbox, true);
+  const pages = [reloadAllMessages, loadNextPageMessages, loadPreviousPageMessages];
+  /** Each page was asked for after what stands before it. */
+  const asking = (actions: ReadonlyArray<Action>) =>
+    actions.flatMap(action => {
+      const load = pages.find(({ success }) => success.match(action));
+      const { filter } = (action as ReturnType<typeof inbox>).payload;
+      return load ? [load.request({ ...ask, filter }), action] : [action];
+    });
+  const both = (state: GlobalState) => [shown(state)[0], shown(state, "ARCHIVE")[0]];
+
+  it.each<[string, ReadonlyArray<Action>, string, string]>([
+    ["the archive is opened", [inbox("hg"), ...archived, archive("zc")], "h", "zgc"],
+    ["an empty archive is opened", [inbox("hg"), ...archived, archive("")], "h", "g"],
+    ["the inbox is opened", [archive("zc"), ...restored, inbox("hg")], "zhg", "c"],
+    ["both are refreshed", [...lists, ...archived, ...lists, ...lists], "hfe", "zgc"],
+    ["newer ones come", [...lists, ...archived, newer("kg", "k")], "khfe", "zgc"],
+    ["its place isn't reached", [...archived, inbox("hg"), archive("zk", "k")], "h", "zk"],
+    [
+      "its place is reached",
+      [...archived, inbox("hg"), archive("zk", "k"), olderArchived("c")],
+      "h",
+      "zkgc"
+    ],
+    [
+      "its own page has it",
+      [...archived, inbox("hg"), archive("zk", "k"), olderArchived("gc"), olderArchived("gc")],
+      "h",
+      "zkgc"
+    ],
+    [
+      "it was moved back",
+      [...lists, ...archived, ...confirmed("g", toInbox, true), inbox("hfe"), archive("zgc")],
+      "hgfe",
+      "zc"
+    ],
+    [
+      "it couldn't be moved back",
+      [...lists, ...archived, refused.request, refused.failure, ...lists],
+      "hfe",
+      "zgc"
+    ]
+  ])("stays where it was moved until a page has it there: %s", (_, actions, ...expected) => {
+    expect(both(reduce(...asking(actions)))).toEqual(expected);
+  });
+
+  it("stays as read where it was moved, and goes when it is withdrawn", () => {
+    const opened = confirmed("g", { tag: "reading" }, true);
+    const state = reduce(...asking([...lists, ...archived, ...opened, archive("zc")]));
+    expect(messageListForCategorySelector(state, "ARCHIVE")?.[1]).toMatchObject({
+      id: "g",
+      isRead: true
+    });
+    const without = asking([messageWithdrawn({ id: "g" }), archive("zc")]);
+    expect(both(without.reduce(rootReducer, state))).toEqual(["hfe", "zc"]);
+  });
+
+  it("is where another phone has moved it since", () => {
+    const state = reduce(...asking([...lists, ...archived]));
+    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
+    const later = asking([inbox("hgfe"), archive("zc")]).reduce(rootReducer, state);
+    clock.mockRestore();
+    expect(both(later)).toEqual(["hgfe", "zc"]);
   });
 
   it("keeps what was changed since when an earlier change ends", () => {

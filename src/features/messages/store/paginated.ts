@@ -1,11 +1,13 @@
 /** The inbox and the archive, as they are loaded page by page. */
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { msSince } from "@/core/dates";
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
 import {
   appendOlder,
   insert,
+  insertMissing,
   type MessagePageContainer,
   prependNewer,
   reload,
@@ -18,6 +20,7 @@ import {
   loadPreviousPageMessages,
   type MessageListFilter,
   type MessagesPageFailure,
+  messageWithdrawn,
   type ReloadMessages,
   reloadAllMessages,
   requestAutomaticMessagesRefresh,
@@ -25,6 +28,7 @@ import {
   type UpsertMessageStatus,
   upsertMessageStatusAttributes
 } from "./messagesActions";
+import { withStatus } from "./paginatedById";
 
 interface MessagesError {
   readonly reason: string;
@@ -46,11 +50,20 @@ interface StatusChange {
   readonly isConfirmed: boolean;
 }
 
+interface Move {
+  /** as it is since */
+  readonly message: UIMessage;
+  readonly confirmedAt: number;
+}
+type Moves = ReadonlyMap<string, Move>;
+
 interface AllPaginatedState {
   readonly inbox: MessageCollection;
   readonly archive: MessageCollection;
   /** under way, or made while a list loads, which may have been put together before them */
   readonly changes: ReadonlyArray<StatusChange>;
+  /** by message: confirmed, and in no page yet, since not all of the backend knows of a move at once */
+  readonly moves: Moves;
   readonly shownCategory: MessageListCategory;
 }
 
@@ -63,6 +76,7 @@ const initialState: AllPaginatedState = {
   inbox: emptyCollection,
   archive: emptyCollection,
   changes: [],
+  moves: new Map(),
   shownCategory: "INBOX"
 };
 
@@ -123,20 +137,21 @@ const forgettingFailure: Change = collection =>
   collection.data.kind === "PotNoneError" ? emptyCollection : collection;
 
 const changeLoaded =
-  (by: (container: MessagePageContainer, message: UIMessage) => MessagePageContainer) =>
-  (message: UIMessage): Change =>
+  <T>(by: (container: MessagePageContainer, what: T) => MessagePageContainer) =>
+  (what: T): Change =>
   collection => {
     const { data } = collection;
     if (!pot.isSome(data)) {
       return collection;
     }
-    const value = by(data.value, message);
+    const value = by(data.value, what);
     if (value === data.value) {
       return collection;
     }
     return forgettingUsedUp({ ...collection, data: { ...data, value } });
   };
 const inserting = changeLoaded(insert);
+const insertingMissing = changeLoaded(insertMissing);
 const removing = changeLoaded(remove);
 const replacing = changeLoaded(replace);
 
@@ -168,6 +183,48 @@ const isAnyLoading = ({ inbox, archive }: AllPaginatedState) =>
 
 const withChanges = (state: AllPaginatedState): AllPaginatedState =>
   state.changes.reduce((changed, { made }) => changeStatus(changed, made, false), state);
+
+/** For so long, a page may still have a message in the list that it has left. Later, it was moved back elsewhere. */
+const SPREADING_MS = 60_000;
+
+type Messages = ReadonlyArray<UIMessage>;
+
+/** A moved message stays in the list to which it was moved until a page holds it. */
+const takeIn = (
+  state: AllPaginatedState,
+  { messages, filter }: { readonly messages: Messages; readonly filter: MessageListFilter },
+  by: (messages: Messages) => Change
+): AllPaginatedState => {
+  const category = listOfFilter(filter);
+  if (state.moves.size === 0) {
+    return change(state, category, by(messages));
+  }
+  const isHere = ({ message }: Move) => message.isArchived === (category === "ARCHIVE");
+  const hasLeft = ({ id }: UIMessage) => {
+    const move = state.moves.get(id);
+    return move && !isHere(move) && msSince(move.confirmedAt) < SPREADING_MS;
+  };
+  const listed = messages.filter(message => !hasLeft(message));
+  const moves = new Map(state.moves);
+  for (const { id } of listed) {
+    moves.delete(id);
+  }
+  const missing = [...moves.values()].filter(isHere).map(({ message }) => message);
+  const grown = change({ ...state, moves }, category, by(listed));
+  return change(grown, category, insertingMissing(missing));
+};
+
+const withConfirmed = (moves: Moves, made: UpsertMessageStatus): Moves => {
+  const { message, update } = made;
+  const known = moves.get(message.id);
+  const confirmedAt = update.tag === "reading" ? known?.confirmedAt : Date.now();
+  return confirmedAt === undefined
+    ? moves
+    : new Map(moves).set(message.id, {
+        message: withStatus(known?.message ?? message, made),
+        confirmedAt
+      });
+};
 
 /** Written by hand: `createReducer` would look through thousands of messages at each change. */
 export const allPaginatedReducer = (
@@ -201,13 +258,12 @@ export const allPaginatedReducer = (
     return list(action.payload.filter, failed(action.payload));
   }
   if (reloadAllMessages.success.match(action)) {
-    const { messages, pagination, filter } = action.payload;
+    const { pagination, filter } = action.payload;
     const { previous, next } = pagination;
     const other = listOfFilter(filter) === "INBOX" ? "ARCHIVE" : "INBOX";
     return withChanges(
       change(
-        list(
-          filter,
+        takeIn(state, action.payload, messages =>
           loaded(
             old => ({ page: old ? reload(old.page, messages) : messages, previous, next }),
             new Date()
@@ -219,11 +275,9 @@ export const allPaginatedReducer = (
     );
   }
   if (loadNextPageMessages.success.match(action)) {
-    const { messages, pagination, filter } = action.payload;
-    const { next } = pagination;
+    const { next } = action.payload.pagination;
     return withChanges(
-      list(
-        filter,
+      takeIn(state, action.payload, messages =>
         loaded(old =>
           old ? { ...old, page: appendOlder(old.page, messages), next } : { page: messages, next }
         )
@@ -231,10 +285,9 @@ export const allPaginatedReducer = (
     );
   }
   if (loadPreviousPageMessages.success.match(action)) {
-    const { messages, pagination, filter } = action.payload;
+    const { pagination, filter } = action.payload;
     const { previous } = pagination;
-    const grown = list(
-      filter,
+    const grown = takeIn(state, action.payload, messages =>
       loaded(
         old =>
           old
@@ -259,11 +312,16 @@ export const allPaginatedReducer = (
     const changes = state.changes.map(change =>
       change.made === action.payload ? { ...change, isConfirmed: true } : change
     );
-    return { ...state, changes };
+    return { ...state, changes, moves: withConfirmed(state.moves, action.payload) };
   }
   if (upsertMessageStatusAttributes.failure.match(action)) {
     const { payload: refused } = action.payload;
     return withChanges(changeStatus({ ...state, changes: changesBut(refused) }, refused, true));
+  }
+  if (messageWithdrawn.match(action) && state.moves.has(action.payload.id)) {
+    const moves = new Map(state.moves);
+    moves.delete(action.payload.id);
+    return { ...state, moves };
   }
   if (requestAutomaticMessagesRefresh.match(action)) {
     return change(state, action.payload, collection => ({ ...collection, lastUpdateTime: EPOCH }));
@@ -301,6 +359,13 @@ export const messageListForCategorySelector = (
     return data.value.page;
   }
   return pot.isLoadingOrUpdating(data) ? undefined : emptyMessageArray;
+};
+
+/** Where a list goes on of whose page everything had been moved. */
+export const cursorBelowMovedSelector = (state: GlobalState, category: MessageListCategory) => {
+  const { data } = messageCollectionSelector(state, category);
+  const hasMoved = allPaginated(state).moves.size > 0;
+  return hasMoved && pot.isStrictSome(data) && isUsedUp(data.value) ? data.value.next : undefined;
 };
 
 export const messageCountForCategorySelector = (

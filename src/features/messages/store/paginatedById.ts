@@ -17,7 +17,7 @@ import { emptyMessageTable, type MessageTable, readTable, writeTable } from "./m
 type MessagePot = pot.Pot<UIMessage, Error>;
 type PaginatedByIdState = MessageTable<MessagePot>;
 
-const withStatus = (message: UIMessage, { update }: UpsertMessageStatus): UIMessage => ({
+export const withStatus = (message: UIMessage, { update }: UpsertMessageStatus): UIMessage => ({
   ...message,
   isArchived: update.tag === "reading" ? message.isArchived : update.isArchived,
   isRead: update.tag === "archiving" ? message.isRead : true

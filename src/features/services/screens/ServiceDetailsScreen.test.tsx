@@ -92,8 +92,8 @@ it.each<[string, string, boolean, Action]>([
   ["the legal notifications", "korvel", true, korvelActivationUpsert.success(true)],
   ["the youth card", "dod", true, dodActivationStatus.success({ status: "SUCCESS" })],
   ["a youth card that was given back", "dod", false, dodUnsubscribe.success()]
-])("%s show as switched, though that can't be read again", async (_, flow, isOn, switched) => {
-  const { dispatch } = openScreen(
+])("%s show as switched, though that can't be read yet", async (_, flow, isOn, switched) => {
+  const { dispatch, count } = openScreen(
     { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
     { params: { serviceId: "s" } }
   );
@@ -101,6 +101,7 @@ it.each<[string, string, boolean, Action]>([
   const value = { inbox: !isOn } as ServicePreferenceValue;
   const metadata = { scope: "NATIONAL", category: "SPECIAL", custom_special_flow: flow };
   await dispatch(
+    applicationChangeState("active"),
     loadServiceDetail.success({ ...service, service_metadata: metadata } as ServicePublic),
     loadServicePreference.success({ id: "s", kind: "success", value })
   );
@@ -109,8 +110,17 @@ it.each<[string, string, boolean, Action]>([
     loadServicePreference.request("s"),
     loadServicePreference.failure(error)
   );
-  expect(screen.UNSAFE_getAllByType(Switch)[0]?.props.value).toBe(isOn);
+  const isShownOn = () => screen.UNSAFE_getAllByType(Switch)[0]?.props.value;
+  expect(isShownOn()).toBe(isOn);
   expect(shownToasts.get()).toEqual([]);
+
+  // not all of the backend knows of it
+  changeSettings({ isOnline: false });
+  await dispatch(loadServicePreference.request("s"));
+  await dispatch(loadServicePreference.success({ id: "s", kind: "success", value }));
+  const before = count(loadServicePreference.request);
+  await act(async () => changeSettings({ isOnline: true }));
+  expect([isShownOn(), count(loadServicePreference.request)]).toEqual([isOn, before + 1]);
 
   await dispatch(upsertServicePreference.request({ ...value, id: "s" }));
   await dispatch(upsertServicePreference.failure(error));

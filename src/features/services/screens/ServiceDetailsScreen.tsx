@@ -28,8 +28,8 @@ import { CULTURE_CARD_FLOW } from "@/features/services/components/ServiceSpecial
 import { ServicesHeaderSection } from "@/features/services/components/ServicesHeaderSection";
 import {
   isErrorServiceByIdSelector,
-  isErrorServicePreferenceSelector,
   isLoadingServiceByIdSelector,
+  isServicePreferenceMissedSelector,
   serviceByIdSelector,
   serviceMetadataInfoSelector
 } from "@/features/services/store/details";
@@ -88,14 +88,14 @@ const ServiceDetails = ({
   useOnFirstRender(load);
   const [hasFailed, retry] = useFailure(isError, isLoading, load);
   useRetryOnReturn(isError, load);
-  const isPreferenceUnknown = useZelvoSelector(state =>
-    isErrorServicePreferenceSelector(state, serviceId)
+  const isPreferenceMissed = useZelvoSelector(state =>
+    isServicePreferenceMissedSelector(state, serviceId)
   );
   const loadPreference = useCallback(() => {
     dispatch(loadServicePreference.request(serviceId));
   }, [dispatch, serviceId]);
   useFocusEffect(loadPreference);
-  useRetryOnReturn(isPreferenceUnknown, loadPreference);
+  useRetryOnReturn(isPreferenceMissed, loadPreference);
   useOnFirstRender(
     () =>
       trackServiceDetails({

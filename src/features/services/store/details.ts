@@ -1,6 +1,7 @@
 import { type Action, createSelector } from "@reduxjs/toolkit";
 import { type ServicePublic, SpecialServiceMetadata } from "@/api/backend/services";
 import type { GlobalState } from "@/app/root/state";
+import { msSince } from "@/core/dates";
 import type { NetworkError } from "@/core/errors";
 import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
@@ -27,6 +28,8 @@ export interface ServicesDetailsState {
   readonly preferenceServiceId?: string;
   /** The citizen has switched it since it was read. */
   readonly isSwitched?: boolean;
+  /** of a special service, wherever it was made */
+  readonly lastSwitch?: { readonly flow: string; readonly isOn: boolean; readonly madeAt: number };
 }
 
 type ServicePreferencePot = pot.Pot<
@@ -69,6 +72,27 @@ const withSwitched = (
     : state;
 };
 
+/** For so long, not all of the backend may know of a switch. */
+const SPREADING_MS = 60_000;
+
+const withRead = (
+  state: ServicesDetailsState,
+  read: ServicePreferenceResponse
+): ServicesDetailsState => {
+  const { lastSwitch } = state;
+  const next = { ...state, servicePreference: pot.some(read), isSwitched: false };
+  if (!lastSwitch || read.kind !== "success" || read.value.inbox === lastSwitch.isOn) {
+    return next;
+  }
+  // who has switched it back, on another phone, has made a newer version
+  const held = pot.toUndefined(state.servicePreference);
+  const isNewer =
+    held?.kind === "success" && read.value.settings_version > held.value.settings_version;
+  return isNewer || msSince(lastSwitch.madeAt) >= SPREADING_MS
+    ? next
+    : withSwitched(next, lastSwitch.flow, lastSwitch.isOn);
+};
+
 export const servicesDetailsReducer = (
   state: ServicesDetailsState = initialState,
   action: Action
@@ -102,10 +126,10 @@ export const servicesDetailsReducer = (
     );
   }
   const isAsked = ({ id }: { readonly id: string }) => id === state.preferenceServiceId;
-  if (
-    loadServicePreference.success.match(action) ||
-    upsertServicePreference.success.match(action)
-  ) {
+  if (loadServicePreference.success.match(action)) {
+    return isAsked(action.payload) ? withRead(state, action.payload) : state;
+  }
+  if (upsertServicePreference.success.match(action)) {
     return isAsked(action.payload)
       ? { ...state, servicePreference: pot.some(action.payload), isSwitched: false }
       : state;
@@ -120,7 +144,8 @@ export const servicesDetailsReducer = (
   }
   const switched = switchedBy(action);
   if (switched) {
-    return withSwitched(state, ...switched);
+    const [flow, isOn] = switched;
+    return withSwitched({ ...state, lastSwitch: { flow, isOn, madeAt: Date.now() } }, flow, isOn);
   }
   const isOver = [logoutSuccess, sessionExpired, sessionInvalid].some(end => end.match(action));
   return isOver ? initialState : state;
@@ -184,6 +209,10 @@ export const isErrorServicePreferenceSelector = (state: GlobalState, id: string)
 /** What switches a service decides on its channels, too: only the next read tells them. */
 export const areChannelsKnownSelector = (state: GlobalState) =>
   !state.features.services.details.isSwitched;
+/** The last read has failed, or has brought what held before a switch. */
+export const isServicePreferenceMissedSelector = (state: GlobalState, id: string) =>
+  isErrorServicePreferenceSelector(state, id) ||
+  (!areChannelsKnownSelector(state) && !isLoadingServicePreferenceSelector(state, id));
 /** A read that fails beside the citizen's own switch is told by no words: how the switch ended is. */
 export const isServiceSwitchedSelector = (state: GlobalState) =>
   isLoadingKorvelActivationSelector(state) || !areChannelsKnownSelector(state);
