@@ -137,7 +137,7 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
     service: "korvel-attivazione",
     subject: "Attiva le notifiche a valore legale",
     markdown:
-      "Da oggi puoi ricevere in app le **comunicazioni a valore legale** degli enti: niente più code per ritirare la raccomandata, e costi di notifica più bassi.",
+      '---\nit:\n  cta_1:\n    text: "Attiva le notifiche"\n    action: "zelvoit://services/service-detail?serviceId=korvel-notifiche&activate=true"\nen:\n  cta_1:\n    text: "Activate the notifications"\n    action: "zelvoit://services/service-detail?serviceId=korvel-notifiche&activate=true"\n---\nDa oggi puoi ricevere in app le **comunicazioni a valore legale** degli enti: niente più code per ritirare la raccomandata, e costi di notifica più bassi.',
     daysAgo: 7
   },
   {

@@ -9,6 +9,8 @@ import {
   SignatureRequestList,
   type SignatureRequestStatus
 } from "@/features/kesto/api/records";
+import type { Citizen, Profile } from "../data/citizens";
+import { type Attachment, serviceOf } from "../data/mailbox";
 import { cutConnection } from "../faults";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
@@ -16,8 +18,16 @@ import { jsonBody, originOf, problem, type Signed, signedIn } from "../lib/http"
 import { secret, ulid } from "../lib/ids";
 import { button, choice } from "../lib/panel";
 import { checkSignature } from "../lib/signature";
+import { preferenceOf } from "../services/backend";
 import { fieldsOf, type Template, writeDocument } from "./documents";
-import { clauses, filledConditions, privacyText, providerDocuments, templates } from "./dossier";
+import {
+  clauses,
+  filledConditions,
+  privacyText,
+  providerDocuments,
+  signedTemplate,
+  templates
+} from "./dossier";
 import { faultOfSigning } from "./signing";
 import {
   createKestoState,
@@ -40,12 +50,28 @@ const fileOf = (name: string, template: Template) => {
   return file;
 };
 
-const contentOf = ({ template, edition }: SignableDocument) => {
+const templateOf = ({ template, edition }: SignableDocument): Template => {
   const original: Template = templates[template];
-  return fileOf(`${template}/${edition}`, {
+  return {
     ...original,
     title: edition === 1 ? original.title : `${original.title}, versione ${edition}`
-  });
+  };
+};
+const contentOf = (document: SignableDocument) =>
+  fileOf(`${document.template}/${document.edition}`, templateOf(document));
+
+/** The same text, with the signature. */
+const signedCopy = async (
+  document: SignableDocument,
+  { name, family_name }: Profile
+): Promise<Attachment> => {
+  const template = templateOf(document);
+  return {
+    id: document.id,
+    name: `${template.title}.pdf`,
+    contentType: "application/pdf",
+    content: await writeDocument(signedTemplate(template, `${name} ${family_name}`))
+  };
 };
 
 const pdfAnswer = (c: Context, content: Uint8Array<ArrayBuffer>) =>
@@ -102,7 +128,7 @@ const signatureAnswers = {
   failed: "The signature fails (500)"
 };
 
-export const kesto = ({ state, remember }: Ground) => {
+export const kesto = ({ state, control, remember }: Ground) => {
   const own = remember(() => createKestoState());
   const find = (id: string) => own.requests.find(request => request.id === id);
 
@@ -113,6 +139,29 @@ export const kesto = ({ state, remember }: Ground) => {
       const week = 7 * 86_400_000;
       request.status = status === "EXPIRED" ? "WAIT_FOR_SIGNATURE" : status;
       request.expiresAt = Date.now() + (status === "EXPIRED" ? -week : week);
+    }
+  };
+  /** The provider has signed: the citizen gets the documents, if the service may write. */
+  const finish = async (request: SignatureRequest, citizen: Citizen) => {
+    const attachments = await Promise.all(
+      request.documents.map(document => signedCopy(document, citizen.profile))
+    );
+    // a reset has made others, and the panel moves them
+    if (!own.requests.includes(request) || request.status !== "WAIT_FOR_QTSP") {
+      return;
+    }
+    request.status = "SIGNED";
+    if (preferenceOf(citizen, serviceOf(SERVICE)).is_inbox_enabled) {
+      control.deliver(
+        {
+          service: SERVICE,
+          subject: "Documenti firmati",
+          markdown:
+            "Trovi in allegato i documenti dell'**orto urbano** con la tua firma. Puoi salvarli o condividerli quando vuoi.",
+          thirdParty: { attachments }
+        },
+        request.fiscalCode
+      );
     }
   };
   const documentsOf = (template: SignableDocument["template"] | undefined) =>
@@ -208,6 +257,7 @@ export const kesto = ({ state, remember }: Ground) => {
       request.status = "WAIT_FOR_QTSP";
       const detail = { id: ulid(Date.now(), own.signatures.length), status: "CREATED" } as const;
       own.signatures.push({ requestId: request.id, ...detail });
+      setTimeout(() => finish(request, c.get("citizen")), own.signingMs).unref();
       return own.signatureAnswer === "lost"
         ? cutConnection(c)
         : answer(c, SignatureDetailView, {

@@ -161,3 +161,19 @@ export const filledConditions = (name: string, email: string): Template => ({
         ]
       : conditionsOf(page)
 });
+
+/** With a last page that tells of the signature. */
+export const signedTemplate = (template: Template, name: string): Template => ({
+  ...template,
+  pages: template.pages + 1,
+  text: page =>
+    page > template.pages
+      ? [
+          { heading: "Firma elettronica qualificata" },
+          [
+            ["Firmato da", name],
+            ["Certificato di", provider]
+          ]
+        ]
+      : template.text(page)
+});

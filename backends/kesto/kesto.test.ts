@@ -9,6 +9,7 @@ import type {
   SignatureRequestDetailView
 } from "@/features/kesto/api/records";
 import { keyStore } from "@/platform/keyStore";
+import { mariaRossi } from "../data/citizens";
 import { type RunningBackend, startBackend } from "../testing";
 import { signChallenge, tosChallenge } from "./challenges";
 import { openRequest } from "./state";
@@ -106,4 +107,33 @@ it.each<[string, number, (fields: ReadonlyArray<SignatureField>) => ReadonlyArra
   ]
 )("to a signature with %s it answers %i", async (_, status, choose) => {
   expect(await (await prepare(choose))()).toBe(status);
+});
+
+it.each<[string, () => void, string, number]>([
+  ["brings the documents once it is done", () => undefined, "SIGNED", 3],
+  [
+    "brings nothing from a service that may not write",
+    () => {
+      const citizen = backend.state.citizens.get(mariaRossi)!;
+      backend.services.choose(citizen, "anagrafe-montefiorito", { is_inbox_enabled: false });
+    },
+    "SIGNED",
+    0
+  ],
+  ["ends with its request", () => backend.kesto.change("REJECTED"), "REJECTED", 0],
+  ["is forgotten by a reset", () => backend.reset(), "WAIT_FOR_SIGNATURE", 0]
+])("a signature %s", async (_, interfere, status, documents) => {
+  backend.reset();
+  const { state } = backend.kesto;
+  state.signingMs = 3_600_000;
+  const timers = jest.spyOn(globalThis, "setTimeout");
+  expect(await (await prepare())()).toBe(200);
+  const [finish] = timers.mock.calls.findLast(([, ms]) => ms === state.signingMs)!;
+  const { messages } = backend.state.citizens.get(mariaRossi)!;
+  const earlier = messages.length;
+  interfere();
+  await finish();
+  expect(state.requests[0]?.status).toBe(status);
+  const [message] = backend.state.citizens.get(mariaRossi)!.messages.slice(earlier);
+  expect(message?.thirdParty?.attachments ?? []).toHaveLength(documents);
 });

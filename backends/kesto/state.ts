@@ -82,6 +82,8 @@ export const createKestoState = (now = Date.now()) => ({
     { fiscalCode: string; content: Uint8Array<ArrayBuffer>; readsUntilReady: number }
   >(),
   filledDocument: "ready" as "ready" | "late" | "never",
-  signatureAnswer: "done" as "done" | "lost" | "failed"
+  signatureAnswer: "done" as "done" | "lost" | "failed",
+  /** how long the provider is at work on a signature that was taken */
+  signingMs: 5000
 });
 export type KestoState = ReturnType<typeof createKestoState>;

@@ -159,12 +159,10 @@ it("legal notifications are switched off on their service's page, and on by a me
   const order = `zelvoit://services/service-detail?serviceId=${service}&activate=true`;
   await phone.gesture("followLink", order);
   await idle(/^Attiva/).waitFor();
-  const message = control.deliver({
-    subject: "Ricevi le notifiche in app",
-    markdown: `---\nit:\n  cta_1:\n    text: "Ricevile qui"\n    action: "${order}"\n---\nSenza raccomandate.`
-  });
-  await phone.tapNotification(message.id);
-  await phone.tap("Ricevile qui");
+  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
+  const invitation = messages.find(({ subject }) => /^Attiva le notifiche/.test(subject))!;
+  await phone.tapNotification(invitation.id);
+  await phone.tap("Attiva le notifiche");
   await idle(/Disattiva/).waitFor();
   await stands(INBOX, true);
   expect(held(service)?.is_inbox_enabled).toBe(true);

@@ -10,6 +10,8 @@ const SIGNATURES = "/api/v1/sign/signatures";
 let phone: OpenPhone;
 beforeEach(async () => {
   phone = await openPhone({ signedIn: true });
+  // the provider is at work for as long as a test lasts
+  phone.backend.kesto.state.signingMs = 3_600_000;
   await phone.settled();
 });
 afterEach(() => phone.close());

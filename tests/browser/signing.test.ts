@@ -24,7 +24,8 @@ const read = async (document: number, pages: number) => {
   await phone.tap("Vai alla firma");
 };
 
-it("leads from the message to the signature", async () => {
+it("leads from the message to the signature, and the signed documents come", async () => {
+  phone.backend.kesto.state.signingMs = 0;
   await phone.tap(/orto 27/);
   await phone.tap("Leggi e firma");
   await read(1, 8);
@@ -71,6 +72,18 @@ it("leads from the message to the signature", async () => {
   await phone.enterCode();
   await phone.heading("Fatto!");
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
+
+  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
+  const findSigned = () => messages.find(({ subject }) => subject === "Documenti firmati");
+  while (!findSigned()) {
+    await new Promise(setImmediate);
+  }
+  await phone.tapNotification(findSigned()!.id);
+  await phone.tap("Concessione di un orto urbano.pdf");
+  await phone.page.getByLabel("Anteprima del documento PDF").waitFor();
+  await followLink();
+  await phone.heading("Hai già firmato questi documenti");
+  await phone.sees(/messaggio intitolato “Documenti firmati”/);
 });
 
 it("stays where it was when its message leads there again, and shows no document for another", async () => {

@@ -337,6 +337,28 @@ it.each([
   expect(app.events.includes("VAREK_JOINED")).toBe(state === "OnboardingCompleted");
 });
 
+it("criteria that hold nothing join nobody: the consent does, again for who presses again", async () => {
+  const flow = open();
+  const { backend } = phone;
+  backend.varek.joining.state.mix = "none";
+  const body = { ombrinCriteria: [], selfDeclarationList: [] };
+  backend.addFault(
+    { path: "/varek/onboarding/initiative", kind: "status", status: 200, body },
+    { path: consentPath, kind: "status", status: 500, body: technicalError, times: 1 }
+  );
+  await start(flow);
+  pressNext(flow);
+  await reaches(flow.actor, "DisplayingInitiativeInfo");
+  expect(toasts()).toEqual([failed]);
+  pressNext(flow);
+  await reaches(flow.actor, "OnboardingCompleted");
+  expect(new Set(flow.shown)).toEqual(new Set(["INITIATIVE_DETAILS", "COMPLETION"]));
+  expect(applicationTo("bonus-famiglia")).toMatchObject({
+    status: "ON_EVALUATION",
+    consent: { ombrinAccept: true, selfDeclarationList: [] }
+  });
+});
+
 it("each way back is one step, which keeps what was declared", async () => {
   const flow = open();
   await start(flow);

@@ -117,6 +117,7 @@ export const varekOnboardingMachine = setup({
     hasAnswers: ({ context, event }) =>
       context.requiredCriteria !== undefined &&
       failureOf(OnboardingFailure, { error: errorOf(event) }) === "GENERIC",
+    requiresNothing: ({ context }) => context.requiredCriteria === undefined,
     hasOmbrinCriteria: ({ context: { requiredCriteria } }) =>
       (requiredCriteria?.ombrinCriteria.length ?? 0) > 0,
     hasSelfDecalrationList: ({ context: { requiredCriteria } }) =>
@@ -220,7 +221,9 @@ export const varekOnboardingMachine = setup({
       always: [
         { guard: "hasOmbrinCriteria", target: "DisplayingOmbrinCriteria" },
         { guard: "hasSelfDecalrationList", target: "DisplayingSelfDeclarationList" },
-        { target: "OnboardingCompleted" }
+        { guard: "requiresNothing", target: "OnboardingCompleted" },
+        // empty criteria have joined nobody
+        { target: "AcceptingCriteria" }
       ]
     },
     DisplayingOmbrinCriteria: {
@@ -360,7 +363,8 @@ export const varekOnboardingMachine = setup({
           target: "DisplayingSelfDeclarationList.DisplayingMultiSelfDeclarationList"
         },
         { guard: "hasBooleanSelfDeclarationList", target: "DisplayingSelfDeclarationList" },
-        { target: "DisplayingOmbrinCriteria" }
+        { guard: "hasOmbrinCriteria", target: "DisplayingOmbrinCriteria" },
+        { target: "DisplayingInitiativeInfo" }
       ]
     },
     OnboardingCompleted: {
