@@ -22,6 +22,7 @@ import type { WalletInfo } from "./api/checkout/methods";
 import { WalletPaymentOutcomeEnum } from "./api/checkout/outcomes";
 import type { PaymentRequestsGetResponse } from "./api/checkout/records";
 import { PaymentsCheckoutNavigator } from "./PaymentsCheckoutStack";
+import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
 import {
   bankPageEndedAction,
   bankPageOpenedAction,
@@ -70,9 +71,10 @@ const {
   PAYMENT_CHECKOUT_NAVIGATOR,
   PAYMENT_CHECKOUT_DETAIL,
   PAYMENT_CHECKOUT_MAKE,
-  PAYMENT_CHECKOUT_OUTCOME
+  PAYMENT_CHECKOUT_OUTCOME,
+  PAYMENT_CHECKOUT_FAILURE
 } = PaymentsCheckoutRoutes;
-const { PAYMENT_ONBOARDING_NAVIGATOR } = PaymentsOnboardingRoutes;
+const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_SELECT_METHOD } = PaymentsOnboardingRoutes;
 
 const rptId = "77777777777302000000000000012";
 const notice = { amount: 6140, paName: "Comune" } as PaymentRequestsGetResponse;
@@ -84,7 +86,7 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
     {
       [PAYMENT_CHECKOUT_NAVIGATOR]: PaymentsCheckoutNavigator,
       [ROUTES.MAIN]: undefined,
-      [PAYMENT_ONBOARDING_NAVIGATOR]: undefined,
+      [PAYMENT_ONBOARDING_NAVIGATOR]: PaymentsOnboardingNavigator,
       [ROUTES.WALLET_NAVIGATOR]: undefined
     },
     {
@@ -111,6 +113,20 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
     go: (screen: PlainScreen) =>
       act(async () => navigation.dispatch(CommonActions.navigate(screen))),
     leave: () => act(async () => navigation.goBack()),
+    /** from a message that was tapped meanwhile: another notice's payment, which fails */
+    payAnother: async () => {
+      await act(async () => navigation.dispatch(CommonActions.navigate(ROUTES.WALLET_NAVIGATOR)));
+      for (const action of [
+        initPaymentStateAction({ startOrigin: "message" }),
+        paymentsGetPaymentDetailsAction.request("77777777777302000000000000099"),
+        paymentsGetPaymentDetailsAction.success(notice),
+        walletPaymentSetCurrentStep(3),
+        paymentsStartPaymentAuthorizationAction.failure(getGenericError(new Error("500")))
+      ]) {
+        await act(async () => void store.dispatch(action));
+      }
+      await act(async () => navigation.goBack());
+    },
     isSwipeable: () =>
       (navigation.getCurrentOptions() as { gestureEnabled?: boolean }).gestureEnabled
   };
@@ -187,8 +203,8 @@ describe("back from a step", () => {
 
 describe("from the notice to the payment", () => {
   const detail = { screen: PAYMENT_CHECKOUT_DETAIL, params: { rptId } } as const;
-  const ask = async () => {
-    const phone = await open(detail);
+  const ask = async (...before: ReadonlyArray<Action>) => {
+    const phone = await open(detail, ...before);
     await press("Vai al pagamento");
     const request = phone.dispatched.find(paymentsGetPaymentUserMethodsAction.request.match)!;
     return {
@@ -237,6 +253,42 @@ describe("from the notice to the payment", () => {
     expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
     expect(dispatched).toContainEqual(paymentsGetPaymentDetailsAction.request(rptId));
   });
+
+  const addCard = () => press("Aggiungi carta");
+  it.each([
+    ["itself", undefined, undefined],
+    ["the choice of a method", [{} as WalletInfo], undefined],
+    ["the offer to add a card", [], undefined],
+    ["the methods that can be added", [], addCard]
+  ])(
+    "who has paid another notice over %s comes back to this one, which goes on as it was begun",
+    async (_, wallets, goOn) => {
+      const beginning = { startOrigin: "manual_insertion", onSuccess: "showTransaction" } as const;
+      const { store, route, params, answer, payAnother, leave } = await ask(
+        initPaymentStateAction(beginning),
+        paymentsGetPaymentDetailsAction.request(rptId),
+        paymentsGetPaymentDetailsAction.success(notice)
+      );
+      if (wallets) {
+        await answer(wallets);
+      }
+      await goOn?.();
+      await payAnother();
+      if (goOn) {
+        expect(route()).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
+        await leave();
+      }
+      expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
+      expect(params()).toEqual({ rptId });
+      expect(screen.queryByText("61,40 €")).toBeNull();
+      expect(selectCheckout(store.getState())).toMatchObject({
+        rptId,
+        beginning,
+        paymentDetails: pot.noneLoading,
+        authorizationUrl: pot.none
+      });
+    }
+  );
 
   it("nobody pays by an amount that is being asked for again", async () => {
     const { store } = await open(detail);
@@ -312,6 +364,15 @@ describe("from the notice to the payment", () => {
       expect(screen.queryAllByRole("button", { name: "Paga 63,90 €" })).toHaveLength(ways);
     }
   );
+
+  it("the way back to the bank outlasts another notice's payment", async () => {
+    const { payAnother } = await open(
+      { screen: PAYMENT_CHECKOUT_FAILURE, params: { error: ongoing } },
+      ...leftAtBank(rptId, page)
+    );
+    await payAnother();
+    screen.getByRole("button", { name: "Paga 63,90 €" });
+  });
 
   it.each([
     ["who has confirmed it at the bank waits for the platform", "ios", true],
@@ -665,7 +726,7 @@ describe("the outcome", () => {
 
   it.each([
     ["going back", () => press("Indietro"), ROUTES.MAIN, true],
-    ["adding a card", () => press("Aggiungi carta"), PAYMENT_ONBOARDING_NAVIGATOR, false],
+    ["adding a card", () => press("Aggiungi carta"), PAYMENT_ONBOARDING_SELECT_METHOD, false],
     ["other methods", () => press("Usa altri metodi"), PAYMENT_CHECKOUT_MAKE, false]
   ])("a notice waits for a new card until %s", async (_, leave, expected, isForgotten) => {
     const { route, dispatched, isSwipeable } = await open(at("20"), waiting);
@@ -673,6 +734,16 @@ describe("the outcome", () => {
     await leave();
     expect(route()).toBe(expected);
     expect(dispatched.some(paymentsResetRptIdToResume.match)).toBe(isForgotten);
+  });
+
+  it("a typed notice that was paid leads to the payments, whatever was paid since", async () => {
+    const { payAnother, params } = await open(
+      at("0", 6140),
+      initPaymentStateAction({ onSuccess: "showTransaction" })
+    );
+    await payAnother();
+    await press("Ok, chiudi");
+    expect(params()).toMatchObject({ screen: ROUTES.PAYMENTS_HOME });
   });
 
   it("only its own button leaves any other", async () => {

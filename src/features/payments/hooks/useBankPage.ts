@@ -17,6 +17,7 @@ import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSe
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useEndCheckout } from "./useEndCheckout";
+import { useOwnCheckout } from "./useOwnCheckout";
 
 const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
 
@@ -28,6 +29,7 @@ export const useBankPage = (isShown: boolean) => {
   const { dispatch, getState } = useZelvoStore();
   const navigation = useNavigation();
   const { endWithOutcome } = useEndCheckout();
+  useOwnCheckout(isShown);
   // another notice may be opened over this one
   const [rptId] = useState(() => walletPaymentRptIdSelector(getState()));
   const payment = useZelvoSelector(state =>

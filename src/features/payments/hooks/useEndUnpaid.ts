@@ -5,11 +5,10 @@ import {
   type UnpaidNotice
 } from "@/features/payments/store/checkoutActions";
 import {
-  walletPaymentOnSuccessActionSelector,
+  checkoutBeginningSelector,
   walletPaymentRptIdSelector,
   walletPaymentTransactionSelector
 } from "@/features/payments/store/checkoutSelectors";
-import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useEndCheckout } from "./useEndCheckout";
 
@@ -25,12 +24,11 @@ export const useEndUnpaid = () => {
     const state = getState();
     const transaction = walletPaymentTransactionSelector(state);
     const rptId = walletPaymentRptIdSelector(state);
-    const { startOrigin, serviceName } = paymentAnalyticsDataSelector(state) ?? {};
-    const onSuccess = walletPaymentOnSuccessActionSelector(state);
+    const beginning = checkoutBeginningSelector(state);
     const unpaid: UnpaidNotice | undefined =
-      rptId === undefined || startOrigin === "message"
+      rptId === undefined || beginning.startOrigin === "message"
         ? undefined
-        : { rptId, startOrigin, serviceName, onSuccess };
+        : { ...beginning, rptId };
     if (pot.isError(transaction)) {
       endWithFailure(transaction.error, unpaid);
     } else {

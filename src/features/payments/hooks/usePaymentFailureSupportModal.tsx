@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { TALLIX_SUPPORT_PHONE_NUMBER } from "@/app/config";
 import { ListItemAction } from "@/design/listItems/ListItemAction";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
@@ -31,8 +32,9 @@ export const usePaymentFailureSupportModal = ({
   withPhoneAssistance = false
 }: FailedPayment) => {
   const request = usePaymentSupportRequest();
-  const payment = useZelvoSelector(selectOngoingPaymentHistory);
-  const rptId = useZelvoSelector(walletPaymentRptIdSelector);
+  // another payment may begin over this one
+  const [payment] = useState(useZelvoSelector(selectOngoingPaymentHistory));
+  const [rptId] = useState(useZelvoSelector(walletPaymentRptIdSelector));
   const { noticeNumber, entityCode } = printedCodes(rptId);
   const errorCode = failure?.faultCodeDetail || getWalletPaymentOutcomeEnumByValue(outcome) || "";
 

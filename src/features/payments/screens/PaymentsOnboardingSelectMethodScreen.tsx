@@ -3,6 +3,8 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react"
 import * as pot from "@/core/pot";
 import { WalletOnboardingPaymentMethodsList } from "@/features/payments/components/onboarding/WalletOnboardingPaymentMethodsList";
 import { useWalletOnboardingWebView } from "@/features/payments/hooks/useWalletOnboardingWebView";
+import { startPaymentFlow } from "@/features/payments/startPayment";
+import { checkoutBeginningSelector } from "@/features/payments/store/checkoutSelectors";
 import {
   methodsToAdd,
   selectPaymentOnboardingMethods,
@@ -12,7 +14,7 @@ import {
   paymentsInitOnboardingWithRptIdToResume,
   paymentsResetRptIdToResume
 } from "@/features/payments/store/methodsActions";
-import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
+import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import {
   useReplaceNavigator,
@@ -20,7 +22,7 @@ import {
   useZelvoNavigation
 } from "@/navigation/service/hooks";
 import { holdsFlow, isWayBack } from "@/navigation/service/screens";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useSource } from "@/ui/hooks/useSource";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -32,13 +34,13 @@ const {
   PAYMENT_ONBOARDING_SELECT_METHOD,
   PAYMENT_ONBOARDING_RESULT_FEEDBACK
 } = PaymentsOnboardingRoutes;
-const { PAYMENT_CHECKOUT_NAVIGATOR, PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
 type LeavingEvent = EventArg<"beforeRemove", true, { readonly action: NavigationAction }>;
 const none: ReadonlyArray<never> = [];
 
 /** The methods that can be added. */
 export const PaymentsOnboardingSelectMethodScreen = () => {
-  const dispatch = useZelvoDispatch();
+  const store = useZelvoStore();
+  const { dispatch } = store;
   const navigation = useZelvoNavigation();
   const replaceNavigator = useReplaceNavigator();
   const methods = useZelvoSelector(selectPaymentOnboardingMethods);
@@ -62,6 +64,7 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
 
   // a notice waits for this addition alone
   const [rptId] = useState(useZelvoSelector(selectPaymentOnboardingRptIdToResume));
+  const [beginning] = useState(useZelvoSelector(checkoutBeginningSelector));
   useFocusEffect(
     useCallback(() => {
       if (rptId !== undefined) {
@@ -74,10 +77,7 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
     if (rptId !== undefined && isWayBack(event.data.action)) {
       // this screen has taken its place, and its codes may have been typed
       event.preventDefault();
-      replaceNavigator(PAYMENT_CHECKOUT_NAVIGATOR, {
-        screen: PAYMENT_CHECKOUT_DETAIL,
-        params: { rptId }
-      });
+      startPaymentFlow(rptId, store, replaceNavigator, beginning);
     } else if (!hasEnded.current) {
       dispatch(paymentsResetRptIdToResume());
     }

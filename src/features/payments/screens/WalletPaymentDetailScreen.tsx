@@ -7,9 +7,13 @@ import { H3 } from "@/design/Text";
 import { trackPaymentSummaryLoading } from "@/features/payments/analytics";
 import { WalletPaymentDetailContent } from "@/features/payments/components/checkout/WalletPaymentDetailContent";
 import { WalletPaymentFailureDetail } from "@/features/payments/components/checkout/WalletPaymentFailureDetail";
+import { useOwnCheckout } from "@/features/payments/hooks/useOwnCheckout";
 import { paymentFailureOf } from "@/features/payments/paymentFailure";
 import { paymentsGetPaymentDetailsAction } from "@/features/payments/store/checkoutActions";
-import { walletPaymentDetailsSelector } from "@/features/payments/store/checkoutSelectors";
+import {
+  walletPaymentDetailsSelector,
+  walletPaymentRptIdSelector
+} from "@/features/payments/store/checkoutSelectors";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
@@ -21,7 +25,11 @@ import { LoadingIndicator } from "@/ui/LoadingIndicator";
 export const WalletPaymentDetailScreen = () => {
   const { rptId } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL);
   const dispatch = useZelvoDispatch();
-  const details = useZelvoSelector(walletPaymentDetailsSelector);
+  // nothing of another one, which was opened over it
+  const details = useZelvoSelector(state =>
+    walletPaymentRptIdSelector(state) === rptId ? walletPaymentDetailsSelector(state) : pot.none
+  );
+  useOwnCheckout();
   const load = useCallback(
     () => void dispatch(paymentsGetPaymentDetailsAction.request(rptId)),
     [dispatch, rptId]

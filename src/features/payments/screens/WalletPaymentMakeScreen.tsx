@@ -1,12 +1,10 @@
-import { useFocusEffect, useNavigation } from "@react-navigation/native";
-import { useCallback, useEffect, useLayoutEffect, useState } from "react";
+import { useNavigation } from "@react-navigation/native";
+import { useEffect, useLayoutEffect } from "react";
 import { WalletPaymentHeader } from "@/features/payments/components/checkout/WalletPaymentHeader";
+import { useStepOfCheckout } from "@/features/payments/hooks/useOwnCheckout";
 import { paymentStepsLeftAction } from "@/features/payments/store/checkoutActions";
-import {
-  selectWalletPaymentCurrentStep,
-  walletPaymentRptIdSelector
-} from "@/features/payments/store/checkoutSelectors";
-import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { selectWalletPaymentCurrentStep } from "@/features/payments/store/checkoutSelectors";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { Pager } from "@/ui/Pager";
 import { WalletPaymentConfirmScreen } from "./WalletPaymentConfirmScreen";
 import { WalletPaymentPickMethodScreen } from "./WalletPaymentPickMethodScreen";
@@ -22,22 +20,16 @@ export const WalletPaymentMakeScreen = () => {
       headerShown: true
     });
   }, [navigation, currentStep]);
-  const store = useZelvoStore();
-  const [rptId] = useState(() => walletPaymentRptIdSelector(store.getState()));
-  useFocusEffect(
-    useCallback(() => {
-      // another payment was begun over this one
-      if (walletPaymentRptIdSelector(store.getState()) !== rptId) {
-        navigation.goBack();
-      }
-    }, [navigation, store, rptId])
-  );
-  useEffect(() => () => void store.dispatch(paymentStepsLeftAction()), [store]);
+  const dispatch = useZelvoDispatch();
+  useEffect(() => () => void dispatch(paymentStepsLeftAction()), [dispatch]);
+  const isOwn = useStepOfCheckout();
   return (
-    <Pager page={Math.max(currentStep - 1, 0)}>
-      <WalletPaymentPickMethodScreen />
-      <WalletPaymentPickPspScreen />
-      <WalletPaymentConfirmScreen />
-    </Pager>
+    isOwn && (
+      <Pager page={Math.max(currentStep - 1, 0)}>
+        <WalletPaymentPickMethodScreen />
+        <WalletPaymentPickPspScreen />
+        <WalletPaymentConfirmScreen />
+      </Pager>
+    )
   );
 };

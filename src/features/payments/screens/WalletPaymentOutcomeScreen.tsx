@@ -17,6 +17,7 @@ import {
 import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
 import { WalletPaymentFeebackBanner } from "@/features/payments/components/checkout/WalletPaymentFeebackBanner";
 import { useLateOutcome } from "@/features/payments/hooks/useLateOutcome";
+import { useStepOfCheckout } from "@/features/payments/hooks/useOwnCheckout";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
 import { usePaymentReversedInfoBottomSheet } from "@/features/payments/hooks/usePaymentReversedInfoBottomSheet";
 import { useWayBackToNotice } from "@/features/payments/hooks/useWayBackToNotice";
@@ -114,7 +115,7 @@ export const WalletPaymentOutcomeScreen = () => {
   const dispatch = useZelvoDispatch();
   const replaceNavigator = useReplaceNavigator();
   const amount = useAmountPaid(total);
-  const onSuccess = useZelvoSelector(walletPaymentOnSuccessActionSelector);
+  const [onSuccess] = useState(useZelvoSelector(walletPaymentOnSuccessActionSelector));
   const payment_phase = getPaymentPhaseFromStep(useZelvoSelector(selectWalletPaymentCurrentStep));
   const payment = useZelvoSelector(selectOngoingPaymentHistory);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector));
@@ -128,6 +129,7 @@ export const WalletPaymentOutcomeScreen = () => {
   useWayBackToNotice(unpaid);
 
   const isLeavable = outcome === PAYMENT_METHODS_NOT_AVAILABLE;
+  useStepOfCheckout(isLeavable);
   useHeaderSecondLevel({ title: "", canGoBack: isLeavable });
   useHardwareBackButton(() => !isLeavable);
   useBackGesture(isLeavable);

@@ -34,6 +34,7 @@ import {
   paymentsCreateTransactionAction,
   paymentsStartPaymentAuthorizationAction
 } from "./checkoutActions";
+import { selectPaymentsHistoryArchive } from "./history";
 
 const { SUCCESS, WAITING_CONFIRMATION_EMAIL, CANCELED_BY_USER, IN_APP_BROWSER_CLOSED_BY_USER } =
   WalletPaymentOutcomeEnum;
@@ -271,7 +272,15 @@ export const atBankPersistConfig: PersistConfig = {
 
 const selectAtBank = ({ features }: GlobalState) => features.payments.atBank;
 export const selectPaymentsAtBank = (state: GlobalState) => selectAtBank(state).payments;
-export const selectTransactionsBegun = (state: GlobalState) => selectAtBank(state).begun;
+export const selectTransactionsBegun = (state: GlobalState): ReadonlyArray<BegunTransaction> => [
+  // an app that was updated since has kept its last ones there alone
+  ...selectPaymentsHistoryArchive(state).flatMap(({ transaction, rptId, startedAt = "" }) =>
+    transaction
+      ? [{ transactionId: transaction.transactionId, rptId, begunAt: Date.parse(startedAt) }]
+      : []
+  ),
+  ...selectAtBank(state).begun
+];
 export const paymentAtBankSelector = (state: GlobalState, id: string) =>
   selectPaymentsAtBank(state).find(({ transactionId }) => transactionId === id);
 export const paymentOfNoticeSelector = (state: GlobalState, notice: string | undefined) =>

@@ -21,9 +21,9 @@ import type {
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
 import {
+  type CheckoutBeginning,
   type CheckoutFailure,
   initPaymentStateAction,
-  type PaymentStartOptions,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsDeleteTransactionAction,
@@ -47,7 +47,9 @@ export interface CheckoutState {
   readonly currentStep: number;
   /** 29 digits */
   readonly rptId?: string;
-  readonly onSuccess?: PaymentStartOptions["onSuccess"];
+  readonly onSuccess?: CheckoutBeginning["onSuccess"];
+  /** the same object until another payment begins */
+  readonly beginning: CheckoutBeginning;
   readonly paymentDetails: pot.Pot<PaymentRequestsGetResponse, CheckoutFailure>;
   readonly userWallets: pot.Pot<Wallets, NetworkError>;
   readonly recentUsedPaymentMethod: pot.Pot<UserLastPaymentMethodResponse, NetworkError>;
@@ -62,6 +64,7 @@ export interface CheckoutState {
 }
 
 const initialState: CheckoutState = {
+  beginning: {},
   currentStep: WalletPaymentStepEnum.NONE,
   paymentDetails: pot.none,
   userWallets: pot.none,
@@ -85,9 +88,10 @@ const preselected = (offers: ReadonlyArray<Bundle>, chosen: Bundle | undefined) 
 
 const stepsReducer = createReducer(initialState, builder =>
   builder
-    .addCase(initPaymentStateAction, (_, { payload: { onSuccess } }) => ({
+    .addCase(initPaymentStateAction, (_, { payload: beginning }) => ({
       ...initialState,
-      onSuccess
+      onSuccess: beginning.onSuccess,
+      beginning
     }))
     .addCase(walletPaymentSetCurrentStep, (state, { payload }) => ({
       ...state,
@@ -96,7 +100,9 @@ const stepsReducer = createReducer(initialState, builder =>
 
     .addCase(paymentsGetPaymentDetailsAction.request, (state, { payload }) => ({
       // another notice's transaction must not pay this one
-      ...(payload === state.rptId ? state : { ...initialState, onSuccess: state.onSuccess }),
+      ...(payload === state.rptId
+        ? state
+        : { ...initialState, onSuccess: state.onSuccess, beginning: state.beginning }),
       rptId: payload,
       recentUsedPaymentMethod: pot.none,
       selectedPaymentMethod: undefined,

@@ -44,13 +44,15 @@ export interface UnpaidNotice extends PaymentStartOptions {
   readonly rptId: string;
 }
 
+export interface CheckoutBeginning extends PaymentStartOptions {
+  /** of what the former payment system has under way */
+  readonly lookupId?: string;
+}
+
 /** A new checkout begins: what the last one still waits for no longer counts. */
-export const initPaymentStateAction = createAction<
-  PaymentStartOptions & {
-    /** of what the former payment system has under way */
-    readonly lookupId?: string;
-  }
->("PAYMENTS_INIT_PAYMENT_STATE");
+export const initPaymentStateAction = createAction<CheckoutBeginning>(
+  "PAYMENTS_INIT_PAYMENT_STATE"
+);
 
 /** The steps of the payment are gone, however they were left. */
 export const paymentStepsLeftAction = createAction("PAYMENTS_STEPS_LEFT");

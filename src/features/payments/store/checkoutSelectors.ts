@@ -14,6 +14,8 @@ export const selectWalletPaymentCurrentStep = (state: GlobalState) =>
 export const walletPaymentRptIdSelector = (state: GlobalState) => selectCheckout(state).rptId;
 export const walletPaymentOnSuccessActionSelector = (state: GlobalState) =>
   selectCheckout(state).onSuccess;
+/** How the payment was begun. */
+export const checkoutBeginningSelector = (state: GlobalState) => selectCheckout(state).beginning;
 
 // the notice
 

@@ -1,0 +1,48 @@
+/** The checkout's state is that of the payment begun last, which may lie over the one that a screen belongs to. */
+import { StackActions, useFocusEffect, useNavigation, useRoute } from "@react-navigation/native";
+import { useCallback, useEffect, useState } from "react";
+import {
+  initPaymentStateAction,
+  paymentsGetPaymentDetailsAction
+} from "@/features/payments/store/checkoutActions";
+import {
+  checkoutBeginningSelector,
+  walletPaymentRptIdSelector
+} from "@/features/payments/store/checkoutSelectors";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+
+/**
+ * Closes a step as soon as another payment begins over it: who comes back finds the notice. Gives whether the step may
+ * still act.
+ */
+export const useStepOfCheckout = (isStep = true): boolean => {
+  const navigation = useNavigation();
+  const { key: source } = useRoute();
+  const beginning = useZelvoSelector(checkoutBeginningSelector);
+  const [own] = useState(beginning);
+  const isOwn = beginning === own;
+  useEffect(() => {
+    if (isStep && !isOwn) {
+      // and nothing else, whatever is in front
+      navigation.dispatch(({ key: target }) => ({ ...StackActions.pop(), source, target }));
+    }
+  }, [navigation, source, isStep, isOwn]);
+  return isOwn;
+};
+
+/** For what goes on after another payment: the checkout begins anew, as it was begun, once the screen is in front again. */
+export const useOwnCheckout = (isNeeded = true) => {
+  const { dispatch, getState } = useZelvoStore();
+  const [own] = useState(useZelvoSelector(checkoutBeginningSelector));
+  const [rptId] = useState(useZelvoSelector(walletPaymentRptIdSelector));
+  useFocusEffect(
+    useCallback(() => {
+      if (isNeeded && checkoutBeginningSelector(getState()) !== own) {
+        dispatch(initPaymentStateAction(own));
+        if (rptId !== undefined) {
+          dispatch(paymentsGetPaymentDetailsAction.request(rptId));
+        }
+      }
+    }, [dispatch, getState, isNeeded, own, rptId])
+  );
+};
