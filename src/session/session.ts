@@ -23,6 +23,8 @@ export interface Session {
   earlyNonce?: EarlyNonce;
   /** of a citizen whose profile, which will hold it, has yet to be created */
   acceptedTosVersion?: number;
+  /** the lowest that the session has read */
+  lowestProfileVersion?: number;
 }
 
 export const createSession = (

@@ -1,5 +1,5 @@
 /** Waits until the citizen has confirmed the address by the link in the e-mail. */
-import { StackActions } from "@react-navigation/native";
+import { StackActions, useIsFocused } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
@@ -12,7 +12,6 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
-import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   trackEmailValidation,
   trackEmailValidationSuccess,
@@ -105,13 +104,15 @@ export const EmailValidationSendEmailScreen = () => {
       dispatch(startEmailValidation.request());
     }
   });
+  // a payment may open another such page over this one, which ends the polling as it goes
+  const isAwaited = useIsFocused() && !isValidated;
   useEffect(() => {
-    if (isValidated) {
+    if (!isAwaited) {
       return undefined;
     }
     dispatch(emailValidationPollingStart());
     return () => void dispatch(emailValidationPollingStop());
-  }, [isValidated, dispatch]);
+  }, [isAwaited, dispatch]);
   useEffect(() => {
     const track = isValidated ? trackEmailValidationSuccess : trackEmailValidation;
     track(flow);
@@ -153,9 +154,8 @@ export const EmailValidationSendEmailScreen = () => {
     trackEmailValidationSuccessConfirmed(flow);
     if (isOnboarding || isFirst) {
       dispatch(emailAcknowledged());
-    } else if (isKestoEditEmailFlow) {
-      navigation.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.USER_DATA_SHARE });
-    } else if (isDetour) {
+    } else if (isKestoEditEmailFlow || isDetour) {
+      // to what lies below: a signing that was left meanwhile isn't opened again
       navigation.getParent()?.goBack();
     } else {
       navigation.dispatch(StackActions.popToTop());

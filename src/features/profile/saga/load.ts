@@ -1,5 +1,6 @@
 import * as E from "fp-ts/Either";
 import { call, put, select, take } from "typed-redux-saga";
+import type { InitializedProfile } from "@/api/backend/profile";
 import * as pot from "@/core/pot";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
@@ -7,7 +8,7 @@ import {
   profileLoadRequest,
   profileLoadSuccess
 } from "@/features/profile/store/profileActions";
-import { request } from "@/session/saga/request";
+import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
 /** For who can use it only after another answer. Nothing when it failed, which says nothing of the next try. */
@@ -17,20 +18,41 @@ export const askForProfile = ({ client }: Session) =>
     () => undefined
   );
 
+/** A profile that has yet to be created bears the number of its first version. */
+export const versionOf = ({ has_profile, version }: InitializedProfile) =>
+  has_profile ? version : -1;
+
+/**
+ * Not all of the backend knows of a change at once, and some may still tell what the profile was before it. A version
+ * below all that the session has read is of a profile that was deleted and made anew.
+ */
+const isFormer = (
+  profile: InitializedProfile,
+  held: InitializedProfile,
+  { lowestProfileVersion = Infinity }: Session
+) => versionOf(profile) < versionOf(held) && versionOf(profile) >= lowestProfileVersion;
+
 /** Gives the profile, or nothing when the load failed. */
 export function* loadProfile(session: Session) {
-  const answer = yield* request(session, () => session.client.getProfile({}), {
+  const answer = yield* outcome(session, () => session.client.getProfile({}), {
     answers: { 200: profileLoadSuccess },
     failure: profileLoadFailure
   });
-  return profileLoadSuccess.match(answer) ? answer.payload : undefined;
+  if (!profileLoadSuccess.match(answer)) {
+    yield* put(answer);
+    return undefined;
+  }
+  const held = pot.toUndefined(yield* select(profileSelector));
+  const profile = held && isFormer(answer.payload, held, session) ? held : answer.payload;
+  yield* put(profileLoadSuccess(profile));
+  return profile;
 }
 
 /** The same with what was asked for before, unless the citizen has changed the profile since. */
 export function* loadAskedProfile(asked: ReturnType<typeof askForProfile>) {
   const profile = yield* call(() => asked);
   const held = pot.toUndefined(yield* select(profileSelector));
-  if (profile && profile.version >= (held?.version ?? 0)) {
+  if (profile && (!held || versionOf(profile) >= versionOf(held))) {
     yield* put(profileLoadSuccess(profile));
     return profile;
   }

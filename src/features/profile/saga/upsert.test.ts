@@ -8,6 +8,7 @@ import * as pot from "@/core/pot";
 import {
   type ProfileUpdate,
   profileLoadRequest,
+  profileLoadSuccess,
   profileUpsert
 } from "@/features/profile/store/profileActions";
 import { changeSettings } from "@/platform/simulated/phone";
@@ -135,6 +136,35 @@ it("an update sends every other consent as it stands", async () => {
   update({ preferred_languages: ["en_GB"] });
   await settled();
   expect(sent()).toMatchObject({ ...consents, preferred_languages: ["en_GB"] });
+});
+
+const confirmed = { email: "maria@casa.example", is_email_validated: true };
+const readFrom = async (body: object) => {
+  backend.addFault({ path, method: "GET", kind: "status", status: 200, body, times: 1 });
+  await session.ask(profileLoadRequest(), profileLoadSuccess.match);
+  return pot.toUndefined(profile());
+};
+
+it.each([
+  ["updated", { has_profile: true }],
+  ["created", { has_profile: false, version: 0 }]
+])("what a profile was before it was %s doesn't come back", async (_, before) => {
+  const former = { ...citizen().profile, ...confirmed, ...before };
+  citizen().profile = former;
+  await readFrom(former);
+  // who returns to the first address has to confirm it again
+  for (const email of ["maria@orto.example", confirmed.email]) {
+    update({ email } as ProfileUpdate);
+    await settled();
+    for (const read of [await readFrom(former), await readFrom(former)]) {
+      expect(read).toMatchObject({ has_profile: true, email, is_email_validated: false });
+    }
+  }
+});
+
+it("a profile that was deleted and made anew is read, though its versions begin again", async () => {
+  const madeAnew = { ...citizen().profile, ...confirmed, version: 0 };
+  expect(await readFrom(madeAnew)).toMatchObject(confirmed);
 });
 
 it("an update begins with what the last one has left", async () => {
