@@ -113,11 +113,13 @@ const launch = async (backend: RunningBackend, process: Process) => {
       clearInterval
     }
   }));
-  // what an ended one still asked would count as the next one's
+  // what an ended one still asked or heard would count as the next one's
   jest.doMock("@/platform/http", () => {
     const http: typeof import("@/platform/http") = jest.requireActual("@/platform/http");
+    const stopOnceEnded = () =>
+      process.hasEnded ? new Promise<never>(() => undefined) : undefined;
     const httpFetch: typeof http.httpFetch = (...request) =>
-      process.hasEnded ? new Promise(() => undefined) : http.httpFetch(...request);
+      stopOnceEnded() ?? http.httpFetch(...request).finally(stopOnceEnded);
     return { ...http, httpFetch };
   });
   // the workers without the screens

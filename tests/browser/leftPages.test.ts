@@ -1,6 +1,7 @@
 /** On Android a web page that the citizen has left stays open behind the app, also when that has ended. */
 import { mariaRossi } from "@/../backends/data/citizens";
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -101,6 +102,20 @@ it.each([
       await phone.gesture("closeApp");
       await press("Aggiungi");
       await phone.unlock();
+    },
+    "SUCCESS"
+  ],
+  [
+    "its icon, and another addition was begun",
+    async () => {
+      await endedMeanwhile();
+      await phone.gesture("followLink", "zelvoit://main/payments");
+      await phone.tap(I18n.t("features.payments.methods.button"));
+      const answer = holdAnswer(phone.backend.control, { path: "*/wallets", method: "POST" });
+      await phone.tap("PayPal");
+      await phone.gesture("showLeftPage");
+      await press("Aggiungi");
+      answer();
     },
     "SUCCESS"
   ],

@@ -19,6 +19,7 @@ import {
   watchBackToEntrypointPaymentSaga,
   watchPaymentInitializeSaga
 } from "@/features/paymentManager/saga/entrypoint";
+import { finishEarlierAdditionSaga } from "@/features/payments/saga/earlierAddition";
 import { watchZendeskSupportSaga } from "@/features/support/saga/support";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
@@ -62,6 +63,7 @@ const workers: ReadonlyArray<Worker> = [
   removePersistedStatesSaga,
   removeShownDocumentsSaga,
   finishEarlierIdentificationSaga,
+  finishEarlierAdditionSaga,
   watchContentSaga,
   watchForgottenDocumentsSaga,
   watchPendingActionsSaga,

@@ -254,6 +254,12 @@ const late = (outcome: "0" | "2") =>
     params: { end: { outcome, walletId: "w1" } }
   });
 
+it("a late link's addition is told where the list is already open", async () => {
+  const { route } = await open();
+  await act(async () => NavigationService.dispatchNavigationAction(late("2")));
+  expect(route()?.name).toBe(PAYMENT_ONBOARDING_RESULT_FEEDBACK);
+});
+
 it.each([
   ["Vedi dettagli", "0", undefined, PAYMENT_METHOD_DETAILS_NAVIGATOR],
   ["Chiudi", "2", undefined, undefined],

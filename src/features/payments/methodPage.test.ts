@@ -1,14 +1,36 @@
 import { rootReducer } from "@/app/root/reducer";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
+import { clearCache } from "@/features/profile/store/profileActions";
 import { leftPageEndIn } from "./methodPage";
 import { bankPageOpenedAction } from "./store/atBank";
+import { paymentsStartPaymentAuthorizationAction } from "./store/checkoutActions";
 import { paymentsOnboardingPageOpenedAction } from "./store/methodsActions";
 
 const address = "zelvowallet://pagine.example/wallets/outcomes?outcome=0";
+
+const waitingAtBank = [
+  paymentsStartPaymentAuthorizationAction.request({
+    rptId: "2",
+    transactionId: "t2",
+    paymentAmount: 3000,
+    paymentFees: 100,
+    pspId: "",
+    isAllCCP: false,
+    paymentMethodId: "cards"
+  }),
+  paymentsStartPaymentAuthorizationAction.success({
+    authorizationUrl: "https://bank.example/2",
+    authorizationRequestId: "r"
+  })
+];
 
 afterEach(() => jest.restoreAllMocks());
 
 it.each([
   ["ends with its provider's link", [], 0, true],
+  ["ends so after the citizen's session, too", [clearCache()], 0, true],
+  ["ends so while a payment waits at its bank", waitingAtBank, 0, true],
+  ["is told to no other citizen", [differentProfileLoggedIn({ isNewInstall: true })], 0, false],
   ["doesn't end with a bank's, opened since", [bankPageOpenedAction("t")], 0, false],
   ["doesn't end with a link of the next day", [], 24 * 60 * 60_000, false]
 ])("an addition that outlasts the app %s", (_, since, later, isEnd) => {

@@ -50,8 +50,7 @@ export const leftPageEndIn = (address: string, state: GlobalState): LeftPageEnd 
   const isOutcome =
     address.startsWith(`${ONBOARDING_CALLBACK_URL_SCHEMA}:`) &&
     address.includes(ONBOARDING_OUTCOME_PATH);
-  const end = resultIn(address);
-  return os.isAndroid && isRecent && isOutcome && !mayBePayments(end, state)
-    ? { end, knownIds: left.knownIds }
+  return os.isAndroid && isRecent && isOutcome
+    ? { end: resultIn(address), knownIds: left.knownIds }
     : undefined;
 };

@@ -3,12 +3,7 @@
  * answer then reaches a new run of it, by the link that starts it or later, and the wallet's issuance goes on there.
  */
 import { call, delay, put, race, select, take } from "typed-redux-saga";
-import type { GlobalState } from "@/app/root/state";
-import { nextLink } from "@/app/saga/links";
-import { startApplicationInitialization } from "@/app/store/applicationActions";
-import { appCurrentStateSelector } from "@/app/store/appState";
-import { isStartupLoaded } from "@/app/store/startup";
-import { StartupStatusEnum } from "@/app/store/startupActions";
+import { nextLink, untilSessionHolds } from "@/app/saga/links";
 import { isIdentificationAnswer } from "@/features/dorvan/identityProviders";
 import type { BegunIdentification } from "@/features/dorvan/machine/eidIssuanceMachine";
 import { dorvanIdentificationSelector } from "@/features/dorvan/store/dorvan";
@@ -19,9 +14,6 @@ import {
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openAnewAction } from "@/navigation/service/screens";
-import { checkCurrentSession } from "@/session/store/authenticationActions";
-import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
-import { identificationCancel } from "@/session/store/identificationActions";
 
 const { IDENTIFICATION, ISSUANCE } = DORVAN_ROUTES;
 
@@ -33,49 +25,11 @@ const answerTo =
   (url: string) =>
     isIdentificationAnswer(url, mode) && /[?&](code|error)=/.test(url) ? url : undefined;
 
-const isCitizenIn = (state: GlobalState) =>
-  isStartupLoaded(state) === StartupStatusEnum.AUTHENTICATED &&
-  appCurrentStateSelector(state) === "active" &&
-  !isUnlockDueSelector(state);
-
-function* untilIn() {
-  while (!(yield* select(isCitizenIn))) {
-    yield* take("*");
-    // who returns after a while is asked for the code in the same moment
-    yield* call(() => Promise.resolve());
-  }
-}
-
-/**
- * A session that is over would end the preview, and the answer counts only once. After its renewal, and after its end,
- * the app starts anew. Where nobody can tell, the citizen goes on.
- */
-function* untilSessionHolds() {
-  while (true) {
-    yield* call(untilIn);
-    yield* put(checkCurrentSession.request());
-    const answer = yield* take([
-      checkCurrentSession.success,
-      checkCurrentSession.failure,
-      startApplicationInitialization
-    ]);
-    if (checkCurrentSession.success.match(answer) && !answer.payload.isSessionValid) {
-      yield* take(startApplicationInitialization);
-    } else if (!startApplicationInitialization.match(answer) && (yield* select(isCitizenIn))) {
-      return;
-    }
-  }
-}
-
 function* finish(begun: BegunIdentification) {
   const callbackUrl = begun.callbackUrl || (yield* nextLink(answerTo(begun)));
   // this run may be ended as well
   yield* put(dorvanIdentificationAnswered({ ...begun, callbackUrl }));
   yield* call(untilSessionHolds);
-  if (yield* select(isConfirmingSelector)) {
-    // the code that is typed to reach the identity must not authorise what was asked before
-    yield* put(identificationCancel());
-  }
   // with machines of its own, whatever the citizen has begun meanwhile; what fails leads back to the choice
   NavigationService.dispatchNavigationAction(
     openAnewAction(DORVAN_ROUTES.MAIN, [IDENTIFICATION.MODE_SELECTION, ISSUANCE.EID_PREVIEW])

@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
 import { WalletOnboardingOutcomeEnum } from "@/features/payments/api/wallet/outcomes";
@@ -26,7 +26,6 @@ import {
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
@@ -81,7 +80,13 @@ export const useWalletOnboardingWebView = (
       onEnd(undefined);
     }
   };
-  useOnFirstRender(() => left && conclude(left));
+  const concludeLeft = useEffectEvent(conclude);
+  // its link may find the list open
+  useEffect(() => {
+    if (left) {
+      concludeLeft(left);
+    }
+  }, [left]);
 
   const open = async (url: string) => {
     // each address opens one page

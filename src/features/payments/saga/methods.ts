@@ -1,19 +1,15 @@
 /** The citizen's saved payment methods: they are listed, shown, switched, removed and added. */
 import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
-import { nextLink } from "@/app/saga/links";
 import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
-import { forkGuarded, takeEvery, takeLatest } from "@/app/saga/watch";
+import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { failed, getGenericError, getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { WalletClient } from "@/features/payments/api/wallet/client";
-import { leftPageEndIn } from "@/features/payments/methodPage";
 import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/methods";
-import { bankPageOpenedAction } from "@/features/payments/store/atBank";
 import { hasPaymentFeature, withTallixSwitched } from "@/features/payments/store/methodRules";
 import {
   savedMethodIdsSelector,
-  selectMethodPage,
   selectPaymentMethodDetails
 } from "@/features/payments/store/methods";
 import {
@@ -21,20 +17,13 @@ import {
   paymentsDeleteMethodAction,
   paymentsFindAddedMethodAction,
   paymentsGetMethodDetailsAction,
-  paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
-  paymentsOnboardingPageOpenedAction,
   paymentsStartOnboardingAction,
   paymentsToggleTallixCapabilityAction
 } from "@/features/payments/store/methodsActions";
-import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { replaceCards } from "@/features/wallet/saga/cards";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
-import { NavigationService } from "@/navigation/service/NavigationService";
-import { openOnTopAction } from "@/navigation/service/screens";
 import { paymentsOutcome, paymentsRequest } from "./platformSession";
-
-const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_SELECT_METHOD } = PaymentsOnboardingRoutes;
 
 const reason = ({ status }: { readonly status: number }) => `response status code ${status}`;
 
@@ -229,38 +218,6 @@ export function* handleFindAddedMethod({
   yield* call(onEnd, found);
 }
 
-/** as long as a provider waits for the citizen, by what they are told */
-const ADDITION_MS = 15 * 60_000;
-
-/**
- * Android may end the app while the citizen is on the page of a method's provider, which stays: its link then reaches an
- * app in which no screen waits for it. That screen opens again, and so does the notice that waited for the method.
- */
-function* finishEarlierAddition() {
-  if (!(yield* select(selectMethodPage))) {
-    return;
-  }
-  const { params } = yield* race({
-    params: nextLink(leftPageEndIn),
-    // they take its place
-    otherPage: take([paymentsOnboardingPageOpenedAction, bankPageOpenedAction])
-  });
-  if (!params) {
-    return;
-  }
-  // which the citizen may have paid otherwise since
-  const { rptId, openedAt = 0 } = (yield* select(selectMethodPage)) ?? {};
-  if (rptId !== undefined && Date.now() - openedAt < ADDITION_MS) {
-    yield* put(paymentsInitOnboardingWithRptIdToResume({ rptId }));
-  }
-  NavigationService.dispatchNavigationAction(
-    openOnTopAction(PAYMENT_ONBOARDING_NAVIGATOR, {
-      screen: PAYMENT_ONBOARDING_SELECT_METHOD,
-      params
-    })
-  );
-}
-
 export function* watchPaymentsMethodsSaga(client: WalletClient) {
   yield* takeLatest(
     getPaymentsWalletUserMethods.request,
@@ -278,5 +235,4 @@ export function* watchPaymentsMethodsSaga(client: WalletClient) {
   yield* takeLatest(paymentsOnboardingGetMethodsAction.request, handleGetPaymentMethods, client);
   yield* takeLatest(paymentsStartOnboardingAction.request, handleStartWalletOnboarding, client);
   yield* takeLatest(paymentsFindAddedMethodAction, handleFindAddedMethod);
-  yield* forkGuarded(finishEarlierAddition);
 }

@@ -23,6 +23,7 @@ import {
   WalletStatusEnum,
   type Wallets
 } from "@/features/payments/api/wallet/records";
+import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { bankPageOpenedAction } from "./atBank";
 import { initPaymentStateAction } from "./checkoutActions";
 import { storePaymentOutcomeToHistory } from "./historyActions";
@@ -175,6 +176,7 @@ export const onboardingReducer = combineReducers({
       .addCase(paymentsOnboardingPageLeftAction, nothing)
       // which takes its place in the browser
       .addCase(bankPageOpenedAction, nothing)
+      .addCase(differentProfileLoggedIn, nothing)
       .addMatcher(
         isAnyOf(paymentsResetRptIdToResume, initPaymentStateAction, storePaymentOutcomeToHistory),
         page => page && { ...page, rptId: undefined }

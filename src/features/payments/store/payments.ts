@@ -52,15 +52,21 @@ const branches = combineReducers({
 
 const isCitizenGone = isAnyOf(clearCache, differentProfileLoggedIn);
 
-/** Closed banners stay closed, and whoever comes back finds what they left at their bank. */
-const withoutCitizen = ({ atBank, details, home }: PaymentsFeatureState): PaymentsFeatureState => {
+/** Closed banners stay closed, and whoever comes back finds what they left at their bank, or at a method's provider. */
+const withoutCitizen = ({
+  atBank,
+  details,
+  home,
+  onboarding: { page }
+}: PaymentsFeatureState): PaymentsFeatureState => {
   const initial = branches(undefined, { type: "INITIAL_STATE" });
   const { isWalletPayPalBannerClosed } = details;
   return {
     ...initial,
     atBank,
     details: { ...initial.details, isWalletPayPalBannerClosed },
-    home
+    home,
+    onboarding: { ...initial.onboarding, page }
   };
 };
 

@@ -1,0 +1,56 @@
+/**
+ * Android may end the app while the citizen is on the page of a method's provider, which stays: its link then reaches an
+ * app in which no screen waits for it. That screen opens again, and so does the notice that waited for the method.
+ */
+import { call, put, race, select, take } from "typed-redux-saga";
+import { nextLink, untilSessionHolds } from "@/app/saga/links";
+import { leftPageEndIn } from "@/features/payments/methodPage";
+import { selectMethodPage } from "@/features/payments/store/methods";
+import {
+  paymentsInitOnboardingWithRptIdToResume,
+  paymentsStartOnboardingAction
+} from "@/features/payments/store/methodsActions";
+import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { openOnTopAction } from "@/navigation/service/screens";
+
+const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_SELECT_METHOD } = PaymentsOnboardingRoutes;
+
+/** as long as a provider waits for the citizen, by what they are told */
+const ADDITION_MS = 15 * 60_000;
+
+function* finish(openedAt: number) {
+  const params = yield* nextLink(leftPageEndIn);
+  const isNoticeWaiting = Date.now() - openedAt < ADDITION_MS;
+  // one that was begun anew meanwhile would open its own page
+  yield* put(paymentsStartOnboardingAction.cancel());
+  yield* call(untilSessionHolds);
+  // which the citizen may have paid otherwise since
+  const rptId = (yield* select(selectMethodPage))?.rptId;
+  if (rptId !== undefined && isNoticeWaiting) {
+    yield* put(paymentsInitOnboardingWithRptIdToResume({ rptId }));
+  }
+  NavigationService.dispatchNavigationAction(
+    openOnTopAction(PAYMENT_ONBOARDING_NAVIGATOR, {
+      screen: PAYMENT_ONBOARDING_SELECT_METHOD,
+      params
+    })
+  );
+}
+
+/** Another page takes its place, or it was of a citizen who has left. */
+function* untilForgotten(openedAt: number) {
+  while ((yield* select(selectMethodPage))?.openedAt === openedAt) {
+    yield* take("*");
+  }
+}
+
+export function* finishEarlierAdditionSaga() {
+  const page = yield* select(selectMethodPage);
+  if (page) {
+    yield* race({
+      finished: call(finish, page.openedAt),
+      forgotten: call(untilForgotten, page.openedAt)
+    });
+  }
+}
