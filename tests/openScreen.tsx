@@ -13,6 +13,7 @@ import {
   emailConfirmationAwaited,
   emailConfirmationLookedUp
 } from "@/features/payments/store/emailConfirmationActions";
+import { routerFrom } from "@/navigation/outermostRouter";
 import { navigationRef, setNavigationReady } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
 import { LightModalProvider, LightModalRoot } from "@/ui/LightModal";
@@ -66,6 +67,7 @@ export const openScreen = (
   workers.run(watchSources);
 
   const names = Object.keys(screens) as Array<Name>;
+  const router = routerFrom(over ?? names[0]!);
   const routes = [...(over ? [{ name: over }] : []), { name: names[0]!, params }];
   render(
     <Provider store={store}>
@@ -76,7 +78,10 @@ export const openScreen = (
             initialState={{ routes }}
             onReady={setNavigationReady}
           >
-            <Stack.Navigator screenOptions={{ animation: "none", headerShown: false }}>
+            <Stack.Navigator
+              UNSTABLE_router={router}
+              screenOptions={{ animation: "none", headerShown: false }}
+            >
               {names.map(name => (
                 <Stack.Screen key={name} name={name} component={screens[name] ?? Nothing} />
               ))}

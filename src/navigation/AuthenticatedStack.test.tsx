@@ -1,5 +1,10 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import { CommonActions, NavigationContainer, StackActions } from "@react-navigation/native";
+import {
+  CommonActions,
+  type NavigationAction,
+  NavigationContainer,
+  StackActions
+} from "@react-navigation/native";
 import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import type { ComponentType } from "react";
@@ -15,13 +20,21 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
 import { PAYPAL_ROUTES } from "@/features/paymentManager/store/onboardingRoutes";
-import { PaymentsTransactionRoutes } from "@/features/payments/store/routes";
+import {
+  PaymentsCheckoutRoutes,
+  PaymentsTransactionRoutes
+} from "@/features/payments/store/routes";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { AuthenticatedStackNavigator } from "./AuthenticatedStack";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
 import { navigateToWorkunitGenericFailureScreen } from "./service/actions";
 import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
-import { type NavigatorScreen, type NestedScreen, openOnTopAction } from "./service/screens";
+import {
+  type NavigatorScreen,
+  type NestedScreen,
+  openOnTopAction,
+  replaceAction
+} from "./service/screens";
 
 // where there is no back key, a swipe leads back
 jest.mock("@/navigation/links/urls", () => ({
@@ -65,38 +78,57 @@ it("a page that the login has too goes as one takes the other's place", async ()
   expect(places).toEqual([[ROUTES.AUTHENTICATION], [ROUTES.MAIN]]);
 });
 
+const InAnotherLanguage = () => <AuthenticatedStackNavigator key="another" />;
+
 it("over a tapped message, going to a screen closes nothing that was begun before", async () => {
-  await start();
+  const { change } = await start();
   const { MESSAGES_NAVIGATOR, MESSAGE_ROUTER } = MESSAGES_ROUTES;
-  const { MAIN, PROFILE_NAVIGATOR } = ROUTES;
-  const message = openOnTopAction(MESSAGES_NAVIGATOR, {
-    screen: MESSAGE_ROUTER,
-    params: { messageId: "M1", fromNotification: true }
-  });
-  const ways: ReadonlyArray<[to: () => void, open: ReadonlyArray<string>]> = [
-    [() => NavigationService.navigate(PROFILE_NAVIGATOR), [MAIN, PROFILE_NAVIGATOR]],
+  const { MAIN, PROFILE_NAVIGATOR, WORKUNIT_GENERIC_FAILURE } = ROUTES;
+  const { PAYMENT_CHECKOUT_NAVIGATOR, PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
+  const dispatch = (action: NavigationAction) => () =>
+    NavigationService.dispatchNavigationAction(action);
+  const message = [
+    MESSAGES_NAVIGATOR,
+    { screen: MESSAGE_ROUTER, params: { messageId: "M1", fromNotification: true } }
+  ] as const;
+  const toProfile = () => NavigationService.navigate(PROFILE_NAVIGATOR);
+  const toNotice = () =>
+    NavigationService.navigate(PAYMENT_CHECKOUT_NAVIGATOR, {
+      screen: PAYMENT_CHECKOUT_DETAIL,
+      params: { rptId: "00000000001002000000000000000" }
+    });
+  const ways: ReadonlyArray<[to: () => unknown, open: ReadonlyArray<string>]> = [
+    [toNotice, [PAYMENT_CHECKOUT_NAVIGATOR]],
+    [toProfile, [PAYMENT_CHECKOUT_NAVIGATOR, PROFILE_NAVIGATOR]],
     [
-      () => NavigationService.dispatchNavigationAction(message),
-      [MAIN, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]
+      dispatch(openOnTopAction(...message)),
+      [PAYMENT_CHECKOUT_NAVIGATOR, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]
     ],
-    [
-      () => NavigationService.navigate(PROFILE_NAVIGATOR),
-      [MAIN, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR, PROFILE_NAVIGATOR]
-    ],
+    // a notice is paid in one place
+    [toNotice, [PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR, PAYMENT_CHECKOUT_NAVIGATOR]],
     // what has opened since is found
+    [() => NavigationService.navigate(...message), [PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]],
+    [() => change(InAnotherLanguage), [PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]],
+    [toProfile, [PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR, PROFILE_NAVIGATOR]],
+    [dispatch(CommonActions.goBack()), [PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]],
     [
-      () => NavigationService.navigate(MESSAGES_NAVIGATOR),
-      [MAIN, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]
+      dispatch(replaceAction(WORKUNIT_GENERIC_FAILURE)),
+      [PROFILE_NAVIGATOR, WORKUNIT_GENERIC_FAILURE]
+    ],
+    [dispatch(StackActions.popTo(PROFILE_NAVIGATOR)), [PROFILE_NAVIGATOR, PROFILE_NAVIGATOR]],
+    [
+      dispatch(openOnTopAction(...message)),
+      [PROFILE_NAVIGATOR, PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR]
     ],
     [
-      () => NavigationService.dispatchNavigationAction(StackActions.popTo(PROFILE_NAVIGATOR)),
-      [MAIN, PROFILE_NAVIGATOR, PROFILE_NAVIGATOR]
+      () => NavigationService.resume(PROFILE_NAVIGATOR),
+      [PROFILE_NAVIGATOR, MESSAGES_NAVIGATOR, PROFILE_NAVIGATOR]
     ],
-    [() => NavigationService.navigate(MAIN), [MAIN]]
+    [() => NavigationService.navigate(MAIN), []]
   ];
   for (const [to, open] of ways) {
-    await act(async () => to());
-    expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(open);
+    await act(async () => void (await to()));
+    expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([MAIN, ...open]);
   }
 });
 

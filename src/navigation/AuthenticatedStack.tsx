@@ -71,7 +71,7 @@ import { helpCenterRoute } from "./helpCenterRoute";
 import { useIsInnerScreenLocked } from "./innerLock";
 import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
-import { beginningWith } from "./ownBeginning";
+import { routerFrom } from "./outermostRouter";
 import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
 import type { ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
@@ -225,7 +225,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
 };
 
 const Stack = createStackNavigator<ScreenList>();
-const beginning = beginningWith(ROUTES.MAIN);
+const router = routerFrom(ROUTES.MAIN);
 
 export const AuthenticatedStackNavigator = () => {
   const routes = useZelvoSelector(mountedRoutesSelector);
@@ -233,7 +233,7 @@ export const AuthenticatedStackNavigator = () => {
   return (
     <Stack.Navigator
       initialRouteName={ROUTES.MAIN}
-      UNSTABLE_router={beginning}
+      UNSTABLE_router={router}
       screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
     >
       {routes.map(name => {

@@ -5,7 +5,7 @@ import * as eidIssuance from "@/features/dorvan/machine/eidIssuance";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { DorvanIssuanceMachineProvider } from "./DorvanIssuanceMachineProvider";
-import { navigateAction, openAnewAction, openOnTopAction } from "./service/screens";
+import { beginsPile, navigateAction, openAnewAction, openOnTopAction } from "./service/screens";
 
 const { MAIN: WALLET, ISSUANCE } = DORVAN_ROUTES;
 const { MESSAGES_NAVIGATOR } = MESSAGES_ROUTES;
@@ -20,7 +20,7 @@ it.each([
     [begun, message, proven],
     "goToWalletTab",
     [MESSAGES_NAVIGATOR],
-    false
+    true
   ],
   [
     "leads to the documents above what else is open",
@@ -44,5 +44,5 @@ it.each([
   await act(async () => moves?.[move]());
   const routes = navigation.getRootState()?.routes ?? [];
   expect(routes.map(({ name }) => name)).toEqual([ROUTES.MAIN, ...left]);
-  expect(Object(routes.at(-1)?.params).isApart === true).toBe(isApart);
+  expect(routes.slice(-1).some(beginsPile)).toBe(isApart);
 });

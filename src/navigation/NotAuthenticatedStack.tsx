@@ -4,7 +4,7 @@ import { ROUTES } from "@/app/store/routes";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen } from "./lazyScreen";
-import { beginningWith } from "./ownBeginning";
+import { routerFrom } from "./outermostRouter";
 import type { ScreenList } from "./service/screens";
 
 const AuthenticationStackNavigator = lazyScreen(
@@ -13,12 +13,12 @@ const AuthenticationStackNavigator = lazyScreen(
 );
 
 const Stack = createStackNavigator<ScreenList>();
-const beginning = beginningWith(ROUTES.AUTHENTICATION);
+const router = routerFrom(ROUTES.AUTHENTICATION);
 
 export const NotAuthenticatedStackNavigator = () => (
   <Stack.Navigator
     initialRouteName={ROUTES.AUTHENTICATION}
-    UNSTABLE_router={beginning}
+    UNSTABLE_router={router}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
     <Stack.Screen

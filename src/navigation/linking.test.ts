@@ -132,30 +132,34 @@ it.each([
   [
     "initiative/I1",
     VAREK_DETAILS_MAIN,
-    { screen: VAREK_DETAILS_MONITORING, params: { initiativeId: "I1" } }
+    { screen: VAREK_DETAILS_MONITORING, params: { initiativeId: "I1" } },
+    true
   ],
-  ["initiative", ROUTES.WORKUNIT_GENERIC_FAILURE, {}],
+  ["initiative", ROUTES.WORKUNIT_GENERIC_FAILURE, {}, true],
   [
     "onboarding/S1",
     VAREK_ONBOARDING_MAIN,
-    { screen: VAREK_ONBOARDING_INITIATIVE_DETAILS, params: { serviceId: "S1" } }
+    { screen: VAREK_ONBOARDING_INITIATIVE_DETAILS, params: { serviceId: "S1" } },
+    false
   ],
   [
     "auth/T1",
     VAREK_PAYMENT_MAIN,
-    { screen: VAREK_PAYMENT_AUTHORIZATION, params: { trxCode: "T1" } }
+    { screen: VAREK_PAYMENT_AUTHORIZATION, params: { trxCode: "T1" } },
+    false
   ]
-])("zelvoit://varek/%s leads to %s where there are initiatives", (path, name, params) => {
-  const lead = (hasVarek: boolean) =>
-    actionOfLink(`zelvoit://varek/${path}`, {
-      mounted: new Set([
-        ROUTES.WORKUNIT_GENERIC_FAILURE,
-        ...(hasVarek ? [VAREK_DETAILS_MAIN, VAREK_ONBOARDING_MAIN, VAREK_PAYMENT_MAIN] : [])
-      ]),
-      hasPayments: true,
-      isWalletOffered: true
-    });
+])("zelvoit://varek/%s leads to %s where there are initiatives", (path, name, params, isPage) => {
+  const lead = (hasVarek: boolean, isOwn = false) => {
+    const mounted = new Set([
+      ROUTES.WORKUNIT_GENERIC_FAILURE,
+      ...(hasVarek ? [VAREK_DETAILS_MAIN, VAREK_ONBOARDING_MAIN, VAREK_PAYMENT_MAIN] : [])
+    ]);
+    const targets = { mounted, hasPayments: true, isWalletOffered: true };
+    return actionOfLink(`zelvoit://varek/${path}`, targets, isOwn);
+  };
   expect(lead(true)).toMatchObject({ payload: { name, params, pop: false } });
+  // the end of what a button of the app begins leads on from there
+  expect(lead(true, true)).toMatchObject({ payload: { name, pop: !isPage } });
   expect(lead(false)).toMatchObject({ payload: { name: ROUTES.WORKUNIT_GENERIC_FAILURE } });
 });
 

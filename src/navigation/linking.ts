@@ -44,6 +44,7 @@ import {
   ZELVO_UNIVERSAL_LINK_PREFIX
 } from "./links/urls";
 import { setPathOpener } from "./service/NavigationService";
+import { holdsFlow } from "./service/screens";
 
 const prefixes = [ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX];
 
@@ -180,7 +181,7 @@ const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
 
 /**
  * What leads to the screen of an address of the app, over all that is open unless it is a tab. `isOwn`: by a button of
- * the app, which the citizen has pressed.
+ * the app, which the citizen has pressed. What they begin there belongs to where the button stands.
  */
 export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) => {
   const config = configOf(targets);
@@ -193,7 +194,9 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
     delete params?.activate;
   }
   const action = state && getActionFromState(state, config);
-  return action?.type === "NAVIGATE" && action.payload.name !== ROUTES.MAIN
+  return action?.type === "NAVIGATE" &&
+    action.payload.name !== ROUTES.MAIN &&
+    !(isOwn && holdsFlow([action.payload]))
     ? { ...action, payload: { ...action.payload, pop: false } }
     : action;
 };

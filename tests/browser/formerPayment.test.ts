@@ -135,3 +135,23 @@ it("who hasn't confirmed their e-mail address does so before a card is typed or 
   await phone.heading(I18n.t("wallet.ConfirmPayment.header"));
   expect(activations()).toHaveLength(1);
 });
+
+it("a notice is paid from its own message, whatever was begun below", async () => {
+  const other = phone.backend.control.deliver({
+    subject: "Mensa scolastica",
+    pay: { amount: 4200, reason: "Retta di gennaio" }
+  });
+  await phone.tap(subject);
+  await phone.tap("Paga");
+  await phone.sees("84,30 €");
+  await phone.tapNotification(other.id);
+  await phone.heading(other.subject);
+  await phone.tap("Paga");
+  await phone.sees("Retta di gennaio");
+  await phone.gesture("goBack");
+  await phone.heading(other.subject);
+  await phone.gesture("goBack");
+  await phone.heading(subject);
+  await phone.tap("Paga");
+  await phone.sees("84,30 €");
+});

@@ -132,3 +132,20 @@ test("a card that was added in an initiative stands in the wallet, the other way
   await phone.tap("Indietro");
   await phone.sees("1 metodo");
 });
+
+test("an initiative that is opened over another one's set-up has its own", async () => {
+  await (await phone.sees("Bonus Terme")).click();
+  await phone.tap(/^IBAN/);
+  await phone.heading("Scegli quale IBAN associare");
+  await phone.gesture("followLink", "zelvoit://varek/initiative/bonus-occhiali");
+  for (const leave of [() => phone.tap("Chiudi"), () => phone.gesture("goBack")]) {
+    await phone.tap("Inizia");
+    await phone.heading("Ci siamo quasi");
+    await leave();
+  }
+  await phone.finds("button", "Inizia");
+  await phone.gesture("goBack");
+  await phone.heading("Scegli quale IBAN associare");
+  await phone.tap("Indietro");
+  await phone.sees("Bonus Terme");
+});

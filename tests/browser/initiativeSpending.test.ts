@@ -175,9 +175,9 @@ test("who leaves an initiative reads how that ended, and nothing else", async ()
     status: 500,
     times: 1
   });
-  const remove = async () => {
+  const remove = async (name = "Bonus Bicicletta") => {
     await phone.tap("Rimuovi");
-    const sheet = phone.page.getByRole("heading", { name: "Rimuovere Bonus Bicicletta?" });
+    const sheet = phone.page.getByRole("heading", { name: `Rimuovere ${name}?` });
     await sheet.waitFor();
     await phone.page.getByRole("button", { name: "Rimuovi", exact: true }).last().click();
   };
@@ -204,6 +204,16 @@ test("who leaves an initiative reads how that ended, and nothing else", async ()
   expect(isTold).toBe(false);
   // what was ticked still is
   await remove();
+  await phone.heading("Operazione completata!");
+  // the page of another initiative has nothing to do with that
+  await phone.gesture("followLink", "zelvoit://varek/initiative/bonus-terme");
+  await phone.tap("info");
+  await phone.tap("Rimuovi Bonus Terme");
+  await phone.finds("checkbox");
+  for (const box of await phone.page.getByRole("checkbox").all()) {
+    await box.click();
+  }
+  await remove("Bonus Terme");
   await phone.heading("Operazione completata!");
   await phone.gesture("goBack");
   await phone.finds("tab", "Portafoglio");

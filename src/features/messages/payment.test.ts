@@ -5,13 +5,13 @@ import { alerts } from "@/platform/simulated/alerts";
 import { initializeAndNavigateToWalletForPayment } from "./payment";
 
 const mockNavigate = jest.fn();
-jest.mock("@/navigation/service/NavigationService", () => ({
-  NavigationService: {
-    getCurrentRouteKey: () => "message",
-    navigate: (name: string, params: { screen: string; params: object }) =>
-      mockNavigate(name, params.screen, params.params ?? {})
-  }
-}));
+jest.mock("@/navigation/service/NavigationService", () => {
+  const navigate = (name: string, params: { screen: string; params: object }) =>
+    mockNavigate(name, params.screen, params.params ?? {});
+  return {
+    NavigationService: { getCurrentRouteKey: () => "message", navigate, resume: navigate }
+  };
+});
 
 const RPT_ID = "00000000001002000000000000000";
 

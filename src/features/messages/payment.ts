@@ -65,7 +65,7 @@ export const initializeAndNavigateToWalletForPayment = (
       O.getOrElse(() => "0000")
     );
     store.dispatch(paymentInitializeState());
-    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
+    NavigationService.resume(ROUTES.WALLET_NAVIGATOR, {
       screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
       params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }
     });

@@ -24,7 +24,7 @@ const cardScreens: ReadonlyArray<string> = [
 const close = (screens: ReadonlyArray<string>) => {
   const stack = NavigationService.getNavigator()
     .getRootState()
-    ?.routes.find(({ name }) => name === ROUTES.WALLET_NAVIGATOR)?.state;
+    ?.routes.findLast(({ name }) => name === ROUTES.WALLET_NAVIGATOR)?.state;
   if (stack?.stale === false) {
     const routes = stack.routes.filter(({ name }) => !screens.includes(name));
     if (routes.length > 0) {

@@ -3,6 +3,7 @@ import { openScreen } from "@/../tests/openScreen";
 import type { InitiativeRewardTypeEnum } from "@/features/varek/api/wallet";
 import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
 import { VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { VarekUnsubscriptionNavigator } from "./VarekUnsubscriptionStack";
 
 const { VAREK_UNSUBSCRIPTION_MAIN, VAREK_UNSUBSCRIPTION_CONFIRMATION } = VarekUnsubscriptionRoutes;
@@ -33,6 +34,25 @@ it.each([
   }
   expect(isReady()).toBe(true);
   fireEvent.press(boxes[0]!);
+  expect(isReady()).toBe(false);
+});
+
+it("what was ticked to leave one initiative doesn't count for another", async () => {
+  await open("DISCOUNT");
+  screen.getAllByRole("checkbox").forEach(box => void fireEvent.press(box));
+  expect(isReady()).toBe(true);
+  const params = {
+    initiativeId: "B",
+    initiativeName: "Bonus B",
+    initiativeType: "DISCOUNT"
+  } as const;
+  act(() =>
+    NavigationService.navigate(VAREK_UNSUBSCRIPTION_MAIN, {
+      screen: VAREK_UNSUBSCRIPTION_CONFIRMATION,
+      params
+    })
+  );
+  await screen.findByText("Vuoi rimuovere Bonus B?");
   expect(isReady()).toBe(false);
 });
 

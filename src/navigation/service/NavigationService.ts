@@ -127,6 +127,12 @@ const raise = (name: string) => {
   }
 };
 
+/** To a flow that can't go on in two places: one that was begun comes to the front. */
+const resume = <Name extends Screen>(...destination: Destination<Name>) => {
+  raise(destination[0]);
+  NavigationService.navigate(...destination);
+};
+
 /** Ends a flow, and closes all else above the main tabs, unless another flow lies there. */
 const close = (name: Screen) => {
   const state = container()?.getRootState();
@@ -177,6 +183,7 @@ export const NavigationService = {
   },
   returnTo,
   raise,
+  resume,
   close,
   /** to one of the app's own addresses, such as "/main/wallet" */
   linkTo: (path: string) => openPath?.(path),

@@ -9,9 +9,9 @@ import {
 } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
-import { isRecord } from "@/core/collections";
 import { type NavigationService, navigationRef, returning } from "./NavigationService";
 import {
+  beginsPile,
   type Destination,
   holdsFlow,
   type PlainScreen,
@@ -53,8 +53,8 @@ export const useScreenParams = <Name extends Screen>(_name: Name) =>
  */
 export const useHeldNavigator = () => {
   const navigation = useNavigation<StackNavigationProp<ParamListBase>>();
-  const { key, params } = useRoute();
-  const isApart = isRecord(params) && params.isApart === true;
+  const { key } = useRoute();
+  const isApart = beginsPile({ key });
   return useMemo(() => {
     const isInFront = () => {
       const { routes, index } = navigation.getState();
@@ -74,7 +74,7 @@ export const useHeldNavigator = () => {
       });
     const leave = () => leaveWith([]);
     return {
-      /** opened by `openAnewAction`, or in the place of one that was */
+      /** opened over all others: what lies below isn't part of it, and shows again at its end */
       isApart,
       /** returns to the screen if it is open */
       show: (screen: PlainScreen) => {
@@ -117,7 +117,7 @@ export const useHeldNavigator = () => {
       },
       replaceBy: ([name, params]: Destination<Screen>) =>
         navigation.dispatch(({ key: target }) => ({
-          ...StackActions.replace(name, isApart ? { ...params, isApart } : params),
+          ...StackActions.replace(name, params),
           source: key,
           target
         }))

@@ -80,6 +80,13 @@ export const holdsFlow = (routes: ReadonlyArray<{ readonly name: string }>): boo
 export const navigateAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
   CommonActions.navigate(name, params);
 
+/**
+ * What opens over all others begins a pile: it and all that is opened from there. The key of its first screen tells,
+ * and begins with this.
+ */
+export const PILE = "pile:";
+export const beginsPile = ({ key }: { readonly key: string }): boolean => key.startsWith(PILE);
+
 /** Opens a screen over all others, though one of its stack may stand below. */
 export const openOnTopAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
   CommonActions.navigate(name, params, { pop: false });
@@ -88,11 +95,11 @@ export const openOnTopAction = <Name extends Screen>(...[name, params]: Destinat
  * Opens another navigator of that kind over all others. Of its screens, the last is in front. What lies below isn't
  * part of it, and shows again at its end.
  */
-export const openAnewAction = (name: NavigatorScreen, screens: ReadonlyArray<PlainScreen>) =>
-  StackActions.push(name, {
-    isApart: true,
-    state: { routes: screens.map(screen => ({ name: screen })) }
-  });
+export const openAnewAction = (name: NavigatorScreen, screens: ReadonlyArray<PlainScreen>) => {
+  const routes = screens.map(screen => ({ name: screen }));
+  const { type, payload } = StackActions.push(name, { state: { routes } });
+  return { type, payload: { ...payload, pop: false } };
+};
 
 /** Puts a screen in the place of the one in front. */
 export const replaceAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>

@@ -10,7 +10,7 @@ import {
 } from "@/features/cultureCard/store/cdcActions";
 import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { I18n } from "@/i18n/engine";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { isRequestPending } from "./years";
@@ -18,7 +18,6 @@ import { isRequestPending } from "./years";
 /** On the page of the culture card's service: the request opens as soon as it is known for which years. */
 export const CdcServiceCta = () => {
   const dispatch = useZelvoDispatch();
-  const { navigate } = useZelvoNavigation();
   const years = useZelvoSelector(cdcBonusRequestListSelector);
   const [isWaiting, setIsWaiting] = useState(false);
 
@@ -26,7 +25,7 @@ export const CdcServiceCta = () => {
     if (isRequestPending(items)) {
       ZelvoToast.show(I18n.t("bonus.cdc.serviceCta.pending"));
     } else {
-      navigate(CDC_ROUTES.BONUS_REQUEST_MAIN);
+      NavigationService.resume(CDC_ROUTES.BONUS_REQUEST_MAIN);
     }
   };
   useWhenInFront(isWaiting && !isLoading(years), () => {

@@ -152,7 +152,7 @@ const tellDeactivated = () =>
       {
         text: I18n.t("features.dorvan.deactivated.action"),
         onPress: () =>
-          NavigationService.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.DISCOVERY.INFO })
+          NavigationService.resume(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.DISCOVERY.INFO })
       }
     ]
   );

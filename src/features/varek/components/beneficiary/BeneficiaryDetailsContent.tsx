@@ -9,10 +9,12 @@ import type { InitiativeDetailDTO, RewardValueDTO } from "@/features/varek/api/r
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
 import { Skeleton } from "@/features/varek/components/Skeleton";
 import { Table, type TableRow } from "@/features/varek/components/Table";
+import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
 import { VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { LabelSmall, Link } from "@/ui/classic/Text";
 import { useGroundColors, ZelvoStyles } from "@/ui/classic/theme";
 import {
@@ -20,6 +22,7 @@ import {
   formatNumberCurrencyCentsOrDefault,
   formatNumberCurrencyOrDefault
 } from "@/ui/formatters";
+import { useZelvoDispatch } from "@/ui/hooks/store";
 import { InitiativeRulesInfoBox, InitiativeRulesInfoBoxSkeleton } from "./InitiativeRulesInfoBox";
 
 export interface BeneficiaryDetails {
@@ -125,7 +128,8 @@ const Loaded = ({
   beneficiaryDetails,
   onboardingStatus
 }: BeneficiaryDetails) => {
-  const { navigate, openOnTop } = useZelvoNavigation();
+  const { openOnTop } = useZelvoNavigation();
+  const dispatch = useZelvoDispatch();
   const onGround = useGroundColors();
   const { ruleDescription, updateDate, serviceId } = beneficiaryDetails;
   const { initiativeId, initiativeName, initiativeRewardType } = initiativeDetails;
@@ -140,7 +144,9 @@ const Loaded = ({
   };
   const openWithdrawal = () => {
     if (initiativeName !== undefined && initiativeRewardType) {
-      navigate(VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN, {
+      // another initiative's may lie below, and have ended
+      dispatch(varekUnsubscribeAction.cancel());
+      NavigationService.resume(VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN, {
         screen: VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_CONFIRMATION,
         params: { initiativeId, initiativeName, initiativeType: initiativeRewardType }
       });

@@ -16,7 +16,7 @@ import {
 } from "@/features/varek/store/unsubscription";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { isWayBack } from "@/navigation/service/screens";
+import { isWayBack, type ScreenParams } from "@/navigation/service/screens";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1 } from "@/ui/classic/Text";
@@ -33,9 +33,16 @@ const checks = { REFUND: ["1", "2", "3", "4"], DISCOUNT: ["1", "3"] } as const;
 const SHEET_PADDING = 260;
 
 export const UnsubscriptionConfirmationScreen = () => {
-  const { initiativeId, initiativeName, initiativeType } = useScreenParams(
-    VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_CONFIRMATION
-  );
+  const initiative = useScreenParams(VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_CONFIRMATION);
+  // what was ticked for another one doesn't count
+  return <Confirmation key={initiative.initiativeId} {...initiative} />;
+};
+
+const Confirmation = ({
+  initiativeId,
+  initiativeName,
+  initiativeType
+}: ScreenParams<typeof VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_CONFIRMATION>) => {
   const dispatch = useZelvoDispatch();
   const { getState } = useZelvoStore();
   const navigation = useZelvoNavigation();
