@@ -14,6 +14,12 @@ export const isValidDate = (date: Date): boolean => !Number.isNaN(date.getTime()
 export const msSince = (time: number, now = Date.now()): number =>
   time <= now ? now - time : Number.POSITIVE_INFINITY;
 
+const SPREADING_MS = 60_000;
+
+/** For a minute after a change, not all of a backend knows of it: an answer may still bring what held before. */
+export const isSpreading = (changedAt: number, now = Date.now()): boolean =>
+  msSince(changedAt, now) < SPREADING_MS;
+
 export const pad = (n: number): string => String(n).padStart(2, "0");
 
 /** Local midnight of a month's first day; `month` counts from 1 and may carry into other years. */

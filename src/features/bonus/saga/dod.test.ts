@@ -17,6 +17,7 @@ import {
   dodRequestActivation,
   dodUnsubscribe
 } from "@/features/bonus/store/dodActions";
+import { dodEycaActivationLoading, dodEycaActivationStatus } from "@/features/bonus/store/eyca";
 import {
   dodEycaActivation,
   dodEycaActivationStatusRequest,
@@ -268,6 +269,7 @@ it.each<readonly [string, ReadonlyArray<() => Promise<unknown>>, CardStatus, num
     backend.youthCard.give(mariaRossi, status);
     mockPassedMs += passedMs;
     await read();
+    await read();
     expect(pot.toUndefined(dodDetailSelector(state()))?.status ?? "").toBe(held);
     expect(walletCards()).toHaveLength(held === "" ? 0 : 1);
   }
@@ -353,8 +355,16 @@ it("reading the European card's activation begins none", async () => {
   expect(backend.requests(EYCA, "POST")).toEqual([]);
 
   // not all of the backend knows of it
-  session.store.dispatch(dodEycaActivation.success("COMPLETED"));
   backend.youthCard.give(mariaRossi, "ACTIVATED", "");
-  const { payload } = await session.ask(dodEycaStatus.request(), dodEycaStatus.success.match);
-  expect(payload).toEqual({ status: "FOUND", card: { status: "PENDING" } });
+  for (const [detail, activation] of [
+    [{ status: "FOUND", card: { status: "PENDING" } }, "COMPLETED"],
+    [{ status: "NOT_FOUND" }, "NOT_FOUND"]
+  ]) {
+    session.store.dispatch(dodEycaActivation.success("COMPLETED"));
+    session.store.dispatch(dodEycaActivationStatusRequest());
+    const { payload } = await session.ask(dodEycaStatus.request(), dodEycaStatus.success.match);
+    await session.until(now => !dodEycaActivationLoading(now));
+    expect([payload, dodEycaActivationStatus(state())]).toEqual([detail, activation]);
+    mockPassedMs += 60_000;
+  }
 });

@@ -6,7 +6,7 @@ import { startTimer } from "@/core/timers";
 import type { EycaActivationDetail } from "@/features/bonus/api/card";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import { navigateToDodDetails, navigateToEycaActivationLoading } from "@/features/bonus/navigation";
-import { dodEycaActivationStatus } from "@/features/bonus/store/eyca";
+import { isEycaJustActivatedSelector } from "@/features/bonus/store/eyca";
 import {
   dodEycaActivation,
   dodEycaActivationCancel,
@@ -22,14 +22,13 @@ export function* handleGetEycaStatus(
   client: BackendDOD,
   action: ReturnType<typeof dodEycaStatus.request>
 ) {
-  const isActivated = (yield* select(dodEycaActivationStatus)) === "COMPLETED";
+  const isActivated = yield* select(isEycaJustActivatedSelector, Date.now());
   yield* request(session, () => client.getEycaStatus({}), {
     answers: {
       200: card => dodEycaStatus.success({ status: "FOUND", card }),
       403: () => dodEycaStatus.success({ status: "INELIGIBLE" }),
       404: () =>
         dodEycaStatus.success(
-          // not all of the backend knows at once of a card that was just activated
           isActivated ? { status: "FOUND", card: { status: "PENDING" } } : { status: "NOT_FOUND" }
         ),
       409: () => dodEycaStatus.success({ status: "ERROR" })
@@ -68,7 +67,15 @@ export function* getEycaActivationStatusSaga(
   client: BackendDOD,
   action: ReturnType<typeof dodEycaActivationStatusRequest>
 ) {
-  yield* request(session, () => client.getEycaActivation({}), { ...reading, repeat: action });
+  const isActivated = yield* select(isEycaJustActivatedSelector, Date.now());
+  yield* request(session, () => client.getEycaActivation({}), {
+    ...reading,
+    answers: {
+      ...reading.answers,
+      404: () => success(isActivated ? "COMPLETED" : "NOT_FOUND")
+    },
+    repeat: action
+  });
 }
 
 const getActivation = (session: Session, client: BackendDOD) =>

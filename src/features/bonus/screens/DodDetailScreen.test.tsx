@@ -167,8 +167,13 @@ it("a European card is asked for by who has none, and one on its way is followed
   expect(dispatched.at(-1)).toEqual(dodEycaActivation.request());
   await answer(dodEycaStatus.success({ status: "FOUND", card: { status: "PENDING" } }));
   expect(dispatched.at(-1)).toEqual(dodEycaActivationStatusRequest());
+  jest.useFakeTimers();
   await answer(dodEycaActivation.success("PROCESSING"));
   screen.getByText(I18n.t("bonus.dod.detail.status.eycaPending"));
+  await act(async () => jest.advanceTimersByTime(10_000));
+  expect(dispatched.at(-1)).toEqual(dodEycaStatus.request());
+  jest.useRealTimers();
+  await answer(dodEycaStatus.success({ status: "FOUND", card: { status: "PENDING" } }));
   await answer(dodEycaActivation.success("ERROR"));
   screen.getByText(I18n.t("bonus.dod.detail.status.eycaError"));
 });

@@ -9,6 +9,7 @@ import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { H4 } from "@/design/Text";
 import type { Card } from "@/features/bonus/api/card";
+import { AwaitedCard } from "@/features/bonus/components/detail/AwaitedCard";
 import { DodAnimatedBackground } from "@/features/bonus/components/detail/DodAnimatedBackground";
 import { DodCardStatus } from "@/features/bonus/components/detail/DodCardStatus";
 import { DodOwnershipInformation } from "@/features/bonus/components/detail/DodOwnershipInformation";
@@ -39,12 +40,10 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
-import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
-import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
 import type { ZelvoScrollViewActions } from "@/ui/ZelvoScrollView";
@@ -107,19 +106,6 @@ const endOf = (card: Card) => {
   }
 };
 
-const AWAITED_MS = 10_000;
-
-/** One that is on its way may come while its page is open. */
-const AwaitedCard = () => {
-  const dispatch = useZelvoDispatch();
-  useWhenInFront(useHasLasted(AWAITED_MS), () => {
-    // the European one comes with it
-    dispatch(dodEycaStatus.request());
-    dispatch(dodDetails.request());
-  });
-  return <Alert variant="info" content={I18n.t("bonus.dod.activation.pending.title")} />;
-};
-
 const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => void }) => {
   const dispatch = useZelvoDispatch();
   const detail = useZelvoSelector(dodDetailSelector);
@@ -155,8 +141,15 @@ const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => vo
         <VSpacer size={16} />
         {pot.toUndefined(detail)?.status === "PENDING" && (
           <>
-            {/* waits anew after each reading */}
-            <AwaitedCard key={detail.kind} />
+            <AwaitedCard
+              key={detail.kind}
+              content={I18n.t("bonus.dod.activation.pending.title")}
+              readAgain={() => {
+                // the European one comes with it
+                dispatch(dodEycaStatus.request());
+                dispatch(dodDetails.request());
+              }}
+            />
             <VSpacer size={16} />
           </>
         )}

@@ -4,7 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { loadedBy, remoteLoadedBy } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
-import { msSince } from "@/core/dates";
+import { isSpreading } from "@/core/dates";
 import * as pot from "@/core/pot";
 import type { DodActivationDetail } from "@/features/bonus/api/card";
 import { bucketReducer, otpReducer } from "./discountCodes";
@@ -82,7 +82,12 @@ const detailReducer = combineReducers({
   information: informationReducer,
   /** On this phone, and no other card was seen since. The backend still has it for a while. */
   isGivenBack: createReducer(false, builder =>
-    builder.addCase(dodUnsubscribe.success, () => true).addCase(dodDetails.success, () => false)
+    builder
+      .addCase(dodUnsubscribe.success, () => true)
+      .addCase(
+        dodDetails.success,
+        (isGivenBack, { payload }) => isGivenBack && payload.status === "PENDING"
+      )
   ),
   /** what this phone has done last, until a card is seen */
   lastChange: createReducer<CardChange | null>(null, builder =>
@@ -133,10 +138,10 @@ export const isDodActivationLoading = (state: GlobalState) =>
 
 export const dodDetailSelector = ({ bonus }: GlobalState) => bonus.dod.detail.information;
 export const isDodGivenBackSelector = ({ bonus }: GlobalState) => bonus.dod.detail.isGivenBack;
-/** For a minute, not all of the backend may know of it. */
+/** none once it has spread */
 export const recentCardChangeSelector = ({ bonus }: GlobalState, now: number) => {
   const { lastChange } = bonus.dod.detail;
-  return lastChange && msSince(lastChange.madeAt, now) < MINUTE_MS ? lastChange.kind : undefined;
+  return lastChange && isSpreading(lastChange.madeAt, now) ? lastChange.kind : undefined;
 };
 export const isDodDetailsLoading = (state: GlobalState) => pot.isLoading(dodDetailSelector(state));
 /** Also while it is read again, and after that failed, which says nothing of the card. */

@@ -2,6 +2,7 @@
 import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { remoteLoadedBy } from "@/app/store/loaded";
+import { isSpreading } from "@/core/dates";
 import type { NetworkError } from "@/core/errors";
 import {
   getValue,
@@ -34,6 +35,14 @@ const activationReducer = createReducer<EycaActivationState>(remoteUndefined, bu
 
 export const eycaReducer = combineReducers({
   activation: activationReducer,
+  /** when the last activation was first seen completed */
+  completedAt: createReducer<number | null>(null, builder =>
+    builder
+      .addCase(dodEycaActivation.request, () => null)
+      .addCase(dodEycaActivation.success, (completedAt, { payload }) =>
+        payload === "COMPLETED" ? (completedAt ?? Date.now()) : completedAt
+      )
+  ),
   details: remoteLoadedBy(dodEycaStatus)
 });
 
@@ -42,6 +51,11 @@ export const dodEycaActivationStatus = (state: GlobalState) =>
   getValue(eycaActivationStatusSelector(state));
 export const dodEycaActivationLoading = (state: GlobalState) =>
   isLoading(eycaActivationStatusSelector(state));
+/** Not all of the backend may know of the card yet. */
+export const isEycaJustActivatedSelector = ({ bonus }: GlobalState, now: number) => {
+  const { completedAt } = bonus.dod.eyca;
+  return completedAt !== null && isSpreading(completedAt, now);
+};
 
 export const eycaDetailSelector = ({ bonus }: GlobalState) => bonus.dod.eyca.details;
 export const eycaCardSelector = (state: GlobalState) => {

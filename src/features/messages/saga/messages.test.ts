@@ -123,6 +123,17 @@ describe("the lists", () => {
     expect(ids("ARCHIVE")).toEqual(archived);
   });
 
+  it("end where one leads on to itself below what was moved", async () => {
+    const { list, load, ask, actions } = await start();
+    await load();
+    const { success } = upsertMessageStatusAttributes;
+    await ask(archive(newest(list("INBOX"))), success.match);
+    const body = { items: [], next: newest(list("INBOX")).id };
+    backend.addFault({ path: LISTS, kind: "status", status: 200, body });
+    await ask(reload(false), loadNextPageMessages.success.match);
+    expect(actions.filter(loadNextPageMessages.request.match)).toHaveLength(1);
+  });
+
   it("grow while a refresh is late, which then changes nothing and is still due", async () => {
     const { store, load, ids, until } = await start();
     await load();

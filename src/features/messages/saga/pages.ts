@@ -108,7 +108,8 @@ function* handlePageLoad(session: Session, action: PageLoad) {
     yield* call(handleLoadPreviousPageMessages, session, action);
   }
   const cursor = yield* select(cursorBelowMovedSelector, listOfFilter(action.payload.filter));
-  if (cursor !== undefined) {
+  const isStuck = loadNextPageMessages.request.match(action) && action.payload.cursor === cursor;
+  if (cursor !== undefined && !isStuck) {
     yield* put(loadNextPageMessages.request({ ...action.payload, cursor }));
   }
 }

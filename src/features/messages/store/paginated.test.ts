@@ -154,6 +154,12 @@ describe("a message that changes its status", () => {
     ["an empty archive is opened", [inbox("hg"), ...archived, archive("")], "h", "g"],
     ["the inbox is opened", [archive("zc"), ...restored, inbox("hg")], "zhg", "c"],
     ["both are refreshed", [...lists, ...archived, ...lists, ...lists], "hfe", "zgc"],
+    [
+      "the former list comes after its own",
+      [...lists, ...archived, archive("zgc"), inbox("hgfe")],
+      "hfe",
+      "zgc"
+    ],
     ["newer ones come", [...lists, ...archived, newer("kg", "k")], "khfe", "zgc"],
     ["its place isn't reached", [...archived, inbox("hg"), archive("zk", "k")], "h", "zk"],
     [
@@ -180,7 +186,7 @@ describe("a message that changes its status", () => {
       "hfe",
       "zgc"
     ]
-  ])("stays where it was moved until a page has it there: %s", (_, actions, ...expected) => {
+  ])("is where it was moved, though not all pages know of it: %s", (_, actions, ...expected) => {
     expect(both(reduce(...asking(actions)))).toEqual(expected);
   });
 
@@ -198,7 +204,7 @@ describe("a message that changes its status", () => {
   it("is where another phone has moved it since", () => {
     const state = reduce(...asking([...lists, ...archived]));
     const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
-    const later = asking([inbox("hgfe"), archive("zc")]).reduce(rootReducer, state);
+    const later = asking([archive("zc"), inbox("hgfe")]).reduce(rootReducer, state);
     clock.mockRestore();
     expect(both(later)).toEqual(["hgfe", "zc"]);
   });

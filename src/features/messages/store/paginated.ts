@@ -1,7 +1,7 @@
 /** The inbox and the archive, as they are loaded page by page. */
 import type { Action } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
-import { msSince } from "@/core/dates";
+import { isSpreading } from "@/core/dates";
 import * as pot from "@/core/pot";
 import { clearCache } from "@/features/profile/store/profileActions";
 import {
@@ -62,7 +62,7 @@ interface AllPaginatedState {
   readonly archive: MessageCollection;
   /** under way, or made while a list loads, which may have been put together before them */
   readonly changes: ReadonlyArray<StatusChange>;
-  /** by message: confirmed, and in no page yet, since not all of the backend knows of a move at once */
+  /** by message: those that were confirmed, until they have spread */
   readonly moves: Moves;
   readonly shownCategory: MessageListCategory;
 }
@@ -184,12 +184,9 @@ const isAnyLoading = ({ inbox, archive }: AllPaginatedState) =>
 const withChanges = (state: AllPaginatedState): AllPaginatedState =>
   state.changes.reduce((changed, { made }) => changeStatus(changed, made, false), state);
 
-/** For so long, a page may still have a message in the list that it has left. Later, it was moved back elsewhere. */
-const SPREADING_MS = 60_000;
-
 type Messages = ReadonlyArray<UIMessage>;
 
-/** A moved message stays in the list to which it was moved until a page holds it. */
+/** While a move spreads, the message is where it was moved, whatever the pages say. Later, they are right. */
 const takeIn = (
   state: AllPaginatedState,
   { messages, filter }: { readonly messages: Messages; readonly filter: MessageListFilter },
@@ -199,16 +196,13 @@ const takeIn = (
   if (state.moves.size === 0) {
     return change(state, category, by(messages));
   }
+  const moves = new Map([...state.moves].filter(([, move]) => isSpreading(move.confirmedAt)));
   const isHere = ({ message }: Move) => message.isArchived === (category === "ARCHIVE");
   const hasLeft = ({ id }: UIMessage) => {
-    const move = state.moves.get(id);
-    return move && !isHere(move) && msSince(move.confirmedAt) < SPREADING_MS;
+    const move = moves.get(id);
+    return move && !isHere(move);
   };
   const listed = messages.filter(message => !hasLeft(message));
-  const moves = new Map(state.moves);
-  for (const { id } of listed) {
-    moves.delete(id);
-  }
   const missing = [...moves.values()].filter(isHere).map(({ message }) => message);
   const grown = change({ ...state, moves }, category, by(listed));
   return change(grown, category, insertingMissing(missing));

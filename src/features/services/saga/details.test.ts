@@ -213,7 +213,7 @@ it("a service that is gone leaves no preferences to show", async () => {
   expect([shown(A), isErrorServicePreferenceSelector(state(), A)]).toEqual([undefined, true]);
 });
 
-it("what a read from before a write brings doesn't count, but a record that begins anew does", async () => {
+it("what held before a write doesn't count for a minute, but a record that begins anew then does", async () => {
   const { success } = loadServicePreference;
   await read(A);
   const answerWrite = holdAnswer(backend, { path: PREFERENCES, method: "POST" });
@@ -230,8 +230,15 @@ it("what a read from before a write brings doesn't count, but a record that begi
   await late;
   expect(shown(A)?.value).toMatchObject({ push: false, settings_version: 1 });
 
+  // not all of the backend knows of it, nor does the app once it has shown another service
   maria().set(A, held(0, { is_email_enabled: false }));
+  await read(B);
   await read(A);
+  expect(shown(A)?.value).toMatchObject({ push: false, settings_version: 1 });
+
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
+  await read(A);
+  clock.mockRestore();
   expect(shown(A)?.value).toMatchObject({ push: true, email: false, settings_version: 0 });
 });
 

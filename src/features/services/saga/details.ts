@@ -1,5 +1,4 @@
 /** Reads the services that screens ask for, and reads and writes the citizen's preferences for them. */
-import type { Action } from "@reduxjs/toolkit";
 import { put, select } from "typed-redux-saga";
 import type { ServicePreference } from "@/api/backend/services";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
@@ -81,11 +80,6 @@ const readingOf = (id: string) => {
   };
 };
 
-const isOlder = (read: Action, { value }: { readonly value: ServicePreferenceValue }) =>
-  loadServicePreference.success.match(read) &&
-  isServicePreferenceResponseSuccess(read.payload) &&
-  read.payload.value.settings_version < value.settings_version;
-
 export function* handleGetServicePreference(
   session: Session,
   action: ReturnType<typeof loadServicePreference.request>
@@ -96,15 +90,7 @@ export function* handleGetServicePreference(
     yield* put(loadServicePreference.failure({ ...error, id }));
     return;
   }
-  const before = yield* select(servicePreferenceResponseSuccessSelector, id);
-  const read = yield* outcome(session, askForPreference(session, id), {
-    ...readingOf(id),
-    repeat: action
-  });
-  const held = yield* select(servicePreferenceResponseSuccessSelector, id);
-  // Else a lower version is no older one: the backend may begin a record anew.
-  const hasBeenWritten = held !== undefined && held !== before;
-  yield* put(hasBeenWritten && isOlder(read, held) ? loadServicePreference.success(held) : read);
+  yield* request(session, askForPreference(session, id), { ...readingOf(id), repeat: action });
 }
 
 /**

@@ -1,7 +1,7 @@
 import { type Action, createSelector } from "@reduxjs/toolkit";
 import { type ServicePublic, SpecialServiceMetadata } from "@/api/backend/services";
 import type { GlobalState } from "@/app/root/state";
-import { msSince } from "@/core/dates";
+import { isSpreading } from "@/core/dates";
 import type { NetworkError } from "@/core/errors";
 import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
@@ -18,6 +18,7 @@ import {
   loadServicePreference,
   noSuchService,
   type ServicePreferenceResponse,
+  type ServicePreferenceValue,
   upsertServicePreference
 } from "./detailsActions";
 
@@ -28,8 +29,23 @@ export interface ServicesDetailsState {
   readonly preferenceServiceId?: string;
   /** The citizen has switched it since it was read. */
   readonly isSwitched?: boolean;
+  /** what the citizen has set on the services' pages, by service */
+  readonly writes?: Readonly<Record<string, Write>>;
   /** of a special service, wherever it was made */
-  readonly lastSwitch?: { readonly flow: string; readonly isOn: boolean; readonly madeAt: number };
+  readonly lastSwitch?: ServiceSwitch;
+}
+
+interface Write {
+  readonly written: ServicePreferenceResponse;
+  readonly madeAt: number;
+}
+
+interface ServiceSwitch {
+  readonly flow: string;
+  readonly isOn: boolean;
+  readonly madeAt: number;
+  /** to which it leads, once the service's preferences are known */
+  readonly version?: number;
 }
 
 type ServicePreferencePot = pot.Pot<
@@ -56,41 +72,62 @@ const switchedBy = (action: Action): readonly [flow: string, isOn: boolean] | un
     : undefined;
 };
 
+/** A lower version is what held before a write that still spreads. Later, the backend has begun the record anew. */
+const latest = ({ writes }: ServicesDetailsState, read: ServicePreferenceResponse) => {
+  const write = writes?.[read.id];
+  if (!write || !isSpreading(write.madeAt)) {
+    return read;
+  }
+  const { written } = write;
+  const isFormer =
+    read.kind === "success" &&
+    written.kind === "success" &&
+    read.value.settings_version < written.value.settings_version;
+  return isFormer ? written : read;
+};
+
+/** Whether that flow switches the service asked about last. */
+const isAskedFlow = ({ byId, preferenceServiceId = "" }: ServicesDetailsState, flow: string) => {
+  const metadata = pot.toUndefined(readPot(preferenceServiceId, byId))?.service_metadata;
+  return SpecialServiceMetadata.is(metadata) && metadata.custom_special_flow === flow;
+};
+
+const preferenceOfFlow = (state: ServicesDetailsState, flow: string) => {
+  const held = pot.toUndefined(state.servicePreference);
+  return held?.kind === "success" && isAskedFlow(state, flow) ? held.value : undefined;
+};
+
+/** What is held may be from before an earlier switch. */
+const versionAfter = (held: ServicePreferenceValue, isOn: boolean, earlier = 0) => {
+  const known = Math.max(held.settings_version, earlier);
+  return held.inbox === isOn ? known : known + 1;
+};
+
 /** It shows as switched at once: the next read may fail. */
 const withSwitched = (
   state: ServicesDetailsState,
-  flow: string,
-  inbox: boolean
+  { flow, isOn: inbox }: ServiceSwitch
 ): ServicesDetailsState => {
-  const { byId, preferenceServiceId = "", servicePreference } = state;
-  const metadata = pot.toUndefined(readPot(preferenceServiceId, byId))?.service_metadata;
-  const isOwn = SpecialServiceMetadata.is(metadata) && metadata.custom_special_flow === flow;
   const switched = (held: ServicePreferenceResponse) =>
     isServicePreferenceResponseSuccess(held) ? { ...held, value: { ...held.value, inbox } } : held;
-  return isOwn
-    ? { ...state, isSwitched: true, servicePreference: pot.map(servicePreference, switched) }
+  return isAskedFlow(state, flow)
+    ? { ...state, isSwitched: true, servicePreference: pot.map(state.servicePreference, switched) }
     : state;
 };
 
-/** For so long, not all of the backend may know of a switch. */
-const SPREADING_MS = 60_000;
-
-const withRead = (
-  state: ServicesDetailsState,
-  read: ServicePreferenceResponse
-): ServicesDetailsState => {
+/** What contradicts the last switch is from before it, unless a newer version says that another phone switched. */
+const withLastSwitch = (state: ServicesDetailsState): ServicesDetailsState => {
   const { lastSwitch } = state;
-  const next = { ...state, servicePreference: pot.some(read), isSwitched: false };
-  if (!lastSwitch || read.kind !== "success" || read.value.inbox === lastSwitch.isOn) {
-    return next;
+  const held = lastSwitch && preferenceOfFlow(state, lastSwitch.flow);
+  if (!held) {
+    return state;
   }
-  // who has switched it back, on another phone, has made a newer version
-  const held = pot.toUndefined(state.servicePreference);
-  const isNewer =
-    held?.kind === "success" && read.value.settings_version > held.value.settings_version;
-  return isNewer || msSince(lastSwitch.madeAt) >= SPREADING_MS
+  const { isOn, madeAt, version = versionAfter(held, isOn) } = lastSwitch;
+  const next = { ...state, lastSwitch: { ...lastSwitch, version } };
+  const isNewer = held.settings_version > version;
+  return held.inbox === isOn || isNewer || !isSpreading(madeAt)
     ? next
-    : withSwitched(next, lastSwitch.flow, lastSwitch.isOn);
+    : withSwitched(next, lastSwitch);
 };
 
 export const servicesDetailsReducer = (
@@ -101,7 +138,9 @@ export const servicesDetailsReducer = (
     return { ...state, byId: toLoading(action.payload, state.byId) };
   }
   if (loadServiceDetail.success.match(action)) {
-    return { ...state, byId: toSome(action.payload.service_id, state.byId, action.payload) };
+    const byId = toSome(action.payload.service_id, state.byId, action.payload);
+    // only now is it known which switch concerns its preferences
+    return withLastSwitch({ ...state, byId });
   }
   if (loadServiceDetail.failure.match(action)) {
     const { service_id, error } = action.payload;
@@ -127,12 +166,17 @@ export const servicesDetailsReducer = (
   }
   const isAsked = ({ id }: { readonly id: string }) => id === state.preferenceServiceId;
   if (loadServicePreference.success.match(action)) {
-    return isAsked(action.payload) ? withRead(state, action.payload) : state;
+    const servicePreference = pot.some(latest(state, action.payload));
+    return isAsked(action.payload)
+      ? withLastSwitch({ ...state, servicePreference, isSwitched: false })
+      : state;
   }
   if (upsertServicePreference.success.match(action)) {
-    return isAsked(action.payload)
-      ? { ...state, servicePreference: pot.some(action.payload), isSwitched: false }
-      : state;
+    const { payload: written } = action;
+    const writes = { ...state.writes, [written.id]: { written, madeAt: Date.now() } };
+    return isAsked(written)
+      ? { ...state, writes, servicePreference: pot.some(written), isSwitched: false }
+      : { ...state, writes };
   }
   if (
     loadServicePreference.failure.match(action) ||
@@ -145,7 +189,11 @@ export const servicesDetailsReducer = (
   const switched = switchedBy(action);
   if (switched) {
     const [flow, isOn] = switched;
-    return withSwitched({ ...state, lastSwitch: { flow, isOn, madeAt: Date.now() } }, flow, isOn);
+    const held = preferenceOfFlow(state, flow);
+    const earlier = state.lastSwitch?.flow === flow ? state.lastSwitch.version : undefined;
+    const version = held && versionAfter(held, isOn, earlier);
+    const lastSwitch = { flow, isOn, madeAt: Date.now(), version };
+    return withSwitched({ ...state, lastSwitch }, lastSwitch);
   }
   const isOver = [logoutSuccess, sessionExpired, sessionInvalid].some(end => end.match(action));
   return isOver ? initialState : state;

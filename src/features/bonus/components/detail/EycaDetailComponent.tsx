@@ -12,10 +12,12 @@ import {
 } from "@/features/bonus/store/eyca";
 import {
   dodEycaActivation,
-  dodEycaActivationStatusRequest
+  dodEycaActivationStatusRequest,
+  dodEycaStatus
 } from "@/features/bonus/store/eycaActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { AwaitedCard } from "./AwaitedCard";
 import { EycaStatusDetailsComponent } from "./EycaStatusDetailsComponent";
 import { useEycaInformationBottomSheet } from "./useEycaInformationBottomSheet";
 
@@ -28,7 +30,10 @@ const EycaCardContent = () => {
   }
   const isOnItsWay = eycaCard && activation && activation !== "ERROR" && activation !== "NOT_FOUND";
   return isOnItsWay ? (
-    <Alert variant="info" content={I18n.t("bonus.dod.detail.status.eycaPending")} />
+    <AwaitedCard
+      content={I18n.t("bonus.dod.detail.status.eycaPending")}
+      readAgain={() => dispatch(dodEycaStatus.request())}
+    />
   ) : (
     <Alert
       variant="error"
