@@ -23,8 +23,8 @@ export interface Session {
   earlyNonce?: EarlyNonce;
   /** of a citizen whose profile, which will hold it, has yet to be created */
   acceptedTosVersion?: number;
-  /** the lowest that the session has read */
-  lowestProfileVersion?: number;
+  /** since when the backend tells only of an older profile than the one held */
+  olderProfile?: { readonly than: number; readonly since: number };
 }
 
 export const createSession = (

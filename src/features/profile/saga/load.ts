@@ -1,6 +1,7 @@
 import * as E from "fp-ts/Either";
 import { call, put, select, take } from "typed-redux-saga";
 import type { InitializedProfile } from "@/api/backend/profile";
+import { isSpreading } from "@/core/dates";
 import * as pot from "@/core/pot";
 import { profileSelector } from "@/features/profile/store/profile";
 import {
@@ -19,18 +20,23 @@ export const askForProfile = ({ client }: Session) =>
   );
 
 /** A profile that has yet to be created bears the number of its first version. */
-export const versionOf = ({ has_profile, version }: InitializedProfile) =>
-  has_profile ? version : -1;
+const versionOf = ({ has_profile, version }: InitializedProfile) => (has_profile ? version : -1);
 
 /**
- * Not all of the backend knows of a change at once, and some may still tell what the profile was before it. A version
- * below all that the session has read is of a profile that was deleted and made anew.
+ * Not all of the backend knows of a change at once, and some may still tell what the profile was before it. If a minute
+ * passes and nothing else is told, it was deleted and made anew: its versions begin again.
  */
-const isFormer = (
-  profile: InitializedProfile,
-  held: InitializedProfile,
-  { lowestProfileVersion = Infinity }: Session
-) => versionOf(profile) < versionOf(held) && versionOf(profile) >= lowestProfileVersion;
+const newest = (session: Session, held: InitializedProfile, read: InitializedProfile) => {
+  const than = versionOf(held);
+  if (versionOf(read) >= than) {
+    session.olderProfile = undefined;
+    return read;
+  }
+  if (session.olderProfile?.than !== than) {
+    session.olderProfile = { than, since: Date.now() };
+  }
+  return isSpreading(session.olderProfile.since) ? held : read;
+};
 
 /** Gives the profile, or nothing when the load failed. */
 export function* loadProfile(session: Session) {
@@ -43,7 +49,7 @@ export function* loadProfile(session: Session) {
     return undefined;
   }
   const held = pot.toUndefined(yield* select(profileSelector));
-  const profile = held && isFormer(answer.payload, held, session) ? held : answer.payload;
+  const profile = held ? newest(session, held, answer.payload) : answer.payload;
   yield* put(profileLoadSuccess(profile));
   return profile;
 }

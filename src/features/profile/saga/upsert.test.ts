@@ -9,7 +9,8 @@ import {
   type ProfileUpdate,
   profileLoadRequest,
   profileLoadSuccess,
-  profileUpsert
+  profileUpsert,
+  resetProfileState
 } from "@/features/profile/store/profileActions";
 import { changeSettings } from "@/platform/simulated/phone";
 import { watchProfileRequestsSaga } from "./upsert";
@@ -151,6 +152,7 @@ it.each([
 ])("what a profile was before it was %s doesn't come back", async (_, before) => {
   const former = { ...citizen().profile, ...confirmed, ...before };
   citizen().profile = former;
+  session.store.dispatch(resetProfileState());
   await readFrom(former);
   // who returns to the first address has to confirm it again
   for (const email of ["maria@orto.example", confirmed.email]) {
@@ -162,9 +164,14 @@ it.each([
   }
 });
 
-it("a profile that was deleted and made anew is read, though its versions begin again", async () => {
+it("a profile that was deleted and made anew is read a minute later, though its versions begin again", async () => {
+  const held = citizen().profile.email;
   const madeAnew = { ...citizen().profile, ...confirmed, version: 0 };
-  expect(await readFrom(madeAnew)).toMatchObject(confirmed);
+  expect(await readFrom(madeAnew)).toMatchObject({ email: held });
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
+  const later = await readFrom(madeAnew);
+  clock.mockRestore();
+  expect(later).toMatchObject(confirmed);
 });
 
 it("an update begins with what the last one has left", async () => {
@@ -182,6 +189,7 @@ it("an update begins with what the last one has left", async () => {
 
 it("a new profile accepts the terms just read, and nothing that was never asked", async () => {
   backend.profile.change(citizen(), { has_profile: false, accepted_tos_version: undefined });
+  session.store.dispatch(resetProfileState());
   session.store.dispatch(profileLoadRequest());
   await settled();
   update({ preferred_languages: ["it_IT"] });

@@ -19,7 +19,6 @@ import { changeableOf, holdsUpdate, profileSelector } from "@/features/profile/s
 import {
   type ProfileUpdate,
   profileLoadRequest,
-  profileLoadSuccess,
   profileUpdatesEnded,
   profileUpsert
 } from "@/features/profile/store/profileActions";
@@ -27,7 +26,7 @@ import { tosConfigSelector } from "@/features/profile/store/tos";
 import { fromLocaleToPreferredLanguage, getLocalePrimaryWithFallback } from "@/i18n/locale";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import type { Session } from "@/session/session";
-import { loadProfile, versionOf } from "./load";
+import { loadProfile } from "./load";
 
 /** The running version, when it has the form that the profile takes. */
 export const profileAppVersion = (): AppVersion | undefined => {
@@ -146,10 +145,6 @@ type ProfileRequest = ReturnType<typeof profileLoadRequest | typeof profileUpser
  */
 export function* watchProfileRequestsSaga(session: Session) {
   yield* takeEvery(profileUpsert.success, handleProfileChangesSaga);
-  yield* takeEvery(profileLoadSuccess, ({ payload }) => {
-    const { lowestProfileVersion = Infinity } = session;
-    session.lowestProfileVersion = Math.min(versionOf(payload), lowestProfileVersion);
-  });
   yield* fork(onEachReconnection, readAfterFailure);
   const waiting = buffers.expanding<ProfileRequest>();
   const requests = yield* actionChannel([profileLoadRequest, profileUpsert.request], waiting);
