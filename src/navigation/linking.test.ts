@@ -8,6 +8,7 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
+import { paymentsOnboardingPageOpenedAction } from "@/features/payments/store/methodsActions";
 import { setProfileHashedFiscalCode } from "@/features/profile/store/crossSessionsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
@@ -270,9 +271,11 @@ it.each([
   stop();
 });
 
-it("a page's answer ends that page, and an answer of the card's app none", async () => {
+it("a page's answer ends that page, and an answer of the card's app or an earlier page none", async () => {
   const endPage = jest.spyOn(loginSession, "endPage");
-  const { receive, stop } = subscribe();
+  const { store, receive, stop } = subscribe();
+  store.dispatch(paymentsOnboardingPageOpenedAction({ knownIds: ["w1"] }));
+  receive("zelvowallet://pagine.example/wallets/outcomes?outcome=0&walletId=w1");
   receive("https://wallet.example/credential?code=1&state=1");
   expect(endPage).not.toHaveBeenCalled();
   receive("zelvowallet://credential?code=1&state=1");

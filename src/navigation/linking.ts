@@ -22,7 +22,7 @@ import { resetMessageArchivingAction } from "@/features/messages/store/archiving
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
 import { WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/bankPage";
-import { leftPageEndIn } from "@/features/payments/methodPage";
+import { isEarlierPageEnd, leftPageEndIn } from "@/features/payments/methodPage";
 import { hashedProfileFiscalCodeSelector } from "@/features/profile/store/crossSessions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import {
@@ -253,7 +253,11 @@ export const linkingSubscription =
         unlocked = undefined;
         // the stack that opens the screen is drawn after the state has changed
         setTimeout(release);
-      } else if (url && !isIdentificationAnswer(url, "cieId")) {
+      } else if (
+        url &&
+        !isIdentificationAnswer(url, "cieId") &&
+        !isEarlierPageEnd(url, store.getState())
+      ) {
         loginSession.endPage();
       }
     };

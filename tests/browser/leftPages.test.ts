@@ -97,7 +97,7 @@ it("what is opened is what shows, whichever page was left before, and outlasts a
 
 it.each([
   [
-    "its link",
+    "the app ends, and starts by its link",
     async () => {
       await phone.gesture("closeApp");
       await press("Aggiungi");
@@ -106,7 +106,7 @@ it.each([
     "SUCCESS"
   ],
   [
-    "its icon, and another addition was begun",
+    "the app ends, and another addition is begun",
     async () => {
       await endedMeanwhile();
       await phone.gesture("followLink", "zelvoit://main/payments");
@@ -120,7 +120,7 @@ it.each([
     "SUCCESS"
   ],
   [
-    "its icon, and hears of a refusal",
+    "the app ends, and hears of a refusal",
     async () => {
       await endedMeanwhile();
       await phone.gesture("showLeftPage");
@@ -128,9 +128,44 @@ it.each([
       await press("Autorizzazione negata");
     },
     "AUTH_ERROR"
+  ],
+  [
+    "the app ends, and another notice and the methods are looked at",
+    async () => {
+      const pay = { amount: 3000, reason: "Mensa" };
+      phone.backend.control.deliver({ subject: "Mensa scolastica", pay });
+      await endedMeanwhile();
+      await phone.tap("Mensa scolastica");
+      await phone.tap("Paga");
+      await phone.finds("button", "Vai al pagamento");
+      await phone.gesture("goBack");
+      await phone.gesture("followLink", "zelvoit://main/payments");
+      await phone.tap(I18n.t("features.payments.methods.button"));
+      await phone.finds("button", "PayPal");
+      await phone.gesture("goBack");
+      await phone.gesture("showLeftPage");
+      await press("Aggiungi");
+    },
+    "SUCCESS"
+  ],
+  [
+    "the session ends",
+    async () => {
+      phone.backend.control.revokeSessions();
+      await backByIcon();
+      await phone.gesture("followLink", "zelvoit://main/services");
+      await phone.tap("Accedi");
+      await phone.enterCode();
+      await phone.finds("button", "Entra con SPID");
+      await phone.gesture("showLeftPage");
+      await press("Aggiungi");
+      await phone.logIn("Maria Rossi");
+      await phone.tap("Non ora");
+    },
+    "SUCCESS"
   ]
 ] as const)(
-  "a typed notice waits while a method is added for it, though the app ends and starts by %s",
+  "a typed notice waits while a method is added for it, though %s",
   async (_, comeBack, outcome) => {
     phone = await openPhone({ signedIn: true });
     phone.backend.payments.state.methods.set(mariaRossi, []);

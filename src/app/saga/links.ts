@@ -12,13 +12,17 @@ import { identificationCancel } from "@/session/store/identificationActions";
 
 /**
  * Waits for a link in which `find` finds something: for what a page or another app answers to an app that the system
- * has ended meanwhile. The link with which the app was started counts, too.
+ * has ended meanwhile. The link with which the app was started counts, too, unless the page was opened since
+ * (`isLaterOnly`).
  */
 export function* nextLink<A>(
-  find: (url: string, state: GlobalState) => A | undefined
+  find: (url: string, state: GlobalState) => A | undefined,
+  isLaterOnly = false
 ): SagaGenerator<A> {
   const addresses = eventChannel<string>(tell => {
-    void links.initialUrl().then(url => url !== null && tell(url));
+    if (!isLaterOnly) {
+      void links.initialUrl().then(url => url !== null && tell(url));
+    }
     return links.onUrl(tell);
   });
   try {

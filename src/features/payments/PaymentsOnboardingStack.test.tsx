@@ -23,6 +23,7 @@ import {
   paymentsFindAddedMethodAction,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
+  paymentsOnboardingPageEndedAction,
   paymentsOnboardingPageLeftAction,
   paymentsStartOnboardingAction
 } from "./store/methodsActions";
@@ -177,6 +178,16 @@ it.each([
   await dispatch(created);
   await act(async () => returnFromBrowser(`${back}?outcome=${outcome}`));
   expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params: { outcome } });
+});
+
+it("the end that a worker has kept, since the session was over, is left to it", async () => {
+  const { dispatch, dispatched, route } = await open();
+  await choose();
+  await dispatch(created);
+  await dispatch(paymentsOnboardingPageEndedAction({ outcome: "2" }));
+  await act(async () => returnFromBrowser(`${back}?outcome=2`));
+  expect(dispatched).not.toContainEqual(paymentsOnboardingPageLeftAction());
+  expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
 });
 
 it("who closes the page reads nothing of its end where nobody knows that", async () => {

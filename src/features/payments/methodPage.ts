@@ -43,14 +43,24 @@ export interface LeftPageEnd {
 /** No provider waits that long: what leads back later is another page. */
 const MOST_MS = 60 * 60_000;
 
-/** What the page of an addition tells that has outlasted the app; nothing where the address is another page's. */
-export const leftPageEndIn = (address: string, state: GlobalState): LeftPageEnd | undefined => {
+/** Android may bring the link again with which an earlier page has ended: its method was there before this one. */
+export const isEarlierPageEnd = (address: string, state: GlobalState): boolean => {
+  const { outcome, walletId = "" } = resultIn(address);
+  const { knownIds = [] } = selectMethodPage(state) ?? {};
+  return outcome === WalletOnboardingOutcomeEnum.SUCCESS && knownIds.includes(walletId);
+};
+
+/** What the page of an addition tells whose screen has gone; nothing where the address is another page's. */
+export const leftPageEndIn = (
+  address: string,
+  state: GlobalState
+): OnboardingResult | undefined => {
   const left = selectMethodPage(state);
   const isRecent = left !== null && Date.now() - left.openedAt < MOST_MS;
   const isOutcome =
     address.startsWith(`${ONBOARDING_CALLBACK_URL_SCHEMA}:`) &&
     address.includes(ONBOARDING_OUTCOME_PATH);
-  return os.isAndroid && isRecent && isOutcome
-    ? { end: resultIn(address), knownIds: left.knownIds }
+  return os.isAndroid && isRecent && isOutcome && !isEarlierPageEnd(address, state)
+    ? resultIn(address)
     : undefined;
 };

@@ -14,6 +14,7 @@ import {
   paymentsWalletUserMethodsSelector,
   savedMethodIdsSelector,
   savedMethods,
+  selectMethodPage,
   selectPaymentOnboardingRequestResult,
   selectPaymentOnboardingRptIdToResume
 } from "@/features/payments/store/methods";
@@ -34,7 +35,7 @@ const closed: OnboardingResult = { outcome: CANCELED_BY_USER };
 
 /**
  * Adds a method on its provider's pages, in the system's browser, which leads back to the app. `left`: the end of a page
- * that has outlasted the app.
+ * that has outlasted its screen.
  */
 export const useWalletOnboardingWebView = (
   onOnboardingOutcome: (result: OnboardingResult) => void,
@@ -99,7 +100,10 @@ export const useWalletOnboardingWebView = (
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
       .then(resultIn, () => closed);
-    conclude({ end, knownIds });
+    // where the session has ended meanwhile, this screen went with it, and a worker has kept the end
+    if (!selectMethodPage(getState())?.end) {
+      conclude({ end, knownIds });
+    }
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
   // over another app it would come unasked

@@ -23,6 +23,7 @@ import {
   WalletStatusEnum,
   type Wallets
 } from "@/features/payments/api/wallet/records";
+import type { OnboardingResult } from "@/features/payments/methodPage";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { bankPageOpenedAction } from "./atBank";
 import { initPaymentStateAction } from "./checkoutActions";
@@ -35,6 +36,7 @@ import {
   paymentsGetMethodDetailsAction,
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
+  paymentsOnboardingPageEndedAction,
   paymentsOnboardingPageLeftAction,
   paymentsOnboardingPageOpenedAction,
   paymentsPayPalBannerSetIsClosedAction,
@@ -142,12 +144,14 @@ export const walletPayPalBannerClosedSelector = ({ features }: GlobalState) =>
 export const methodsToAdd = createSource(paymentsOnboardingGetMethodsAction);
 
 /** The provider's page, until its end has reached the app, which may have ended meanwhile. */
-interface MethodPage {
+export interface MethodPage {
   readonly openedAt: number;
   /** of the methods that were there before, if they were known */
   readonly knownIds?: ReadonlyArray<string>;
   /** 29 digits of the notice that waits for the new one */
   readonly rptId?: string;
+  /** what it has told, until a screen tells it */
+  readonly end?: OnboardingResult;
 }
 
 const nothing = () => null;
@@ -173,14 +177,16 @@ export const onboardingReducer = combineReducers({
         ...payload,
         openedAt: Date.now()
       }))
+      .addCase(
+        paymentsOnboardingPageEndedAction,
+        (page, { payload: end }) => page && { ...page, end }
+      )
       .addCase(paymentsOnboardingPageLeftAction, nothing)
       // which takes its place in the browser
       .addCase(bankPageOpenedAction, nothing)
       .addCase(differentProfileLoggedIn, nothing)
-      .addMatcher(
-        isAnyOf(paymentsResetRptIdToResume, initPaymentStateAction, storePaymentOutcomeToHistory),
-        page => page && { ...page, rptId: undefined }
-      )
+      // who only looks at a notice meanwhile, or at the methods, still comes back to the one that waits
+      .addCase(storePaymentOutcomeToHistory, page => page && { ...page, rptId: undefined })
   )
 });
 export const paymentOnboardingPersistConfig: PersistConfig = {

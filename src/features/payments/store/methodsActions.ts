@@ -7,6 +7,7 @@ import type {
   WalletInfo,
   Wallets
 } from "@/features/payments/api/wallet/records";
+import type { OnboardingResult } from "@/features/payments/methodPage";
 
 export const getPaymentsWalletUserMethods = asyncAction("PAYMENTS_WALLET_GET_USER_METHODS")<
   void,
@@ -32,6 +33,10 @@ export const paymentsOnboardingPageOpenedAction = createAction<{
   readonly knownIds?: ReadonlyArray<string>;
   readonly rptId?: string;
 }>("PAYMENTS_ONBOARDING_PAGE_OPENED");
+/** What the page has told where no screen waited for it: that is kept until a screen tells it. */
+export const paymentsOnboardingPageEndedAction = createAction<OnboardingResult>(
+  "PAYMENTS_ONBOARDING_PAGE_ENDED"
+);
 /** The page on which it was added is over, whatever that has told. */
 export const paymentsOnboardingPageLeftAction = createAction("PAYMENTS_ONBOARDING_PAGE_LEFT");
 /** Finds out whether the platform has saved a method besides these. */
