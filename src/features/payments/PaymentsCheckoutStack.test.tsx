@@ -264,7 +264,7 @@ describe("from the notice to the payment", () => {
     "who has paid another notice over %s comes back to this one, which goes on as it was begun",
     async (_, wallets, goOn) => {
       const beginning = { startOrigin: "manual_insertion", onSuccess: "showTransaction" } as const;
-      const { store, route, params, answer, payAnother, leave } = await ask(
+      const { store, route, params, answer, payAnother, leave, dispatched } = await ask(
         initPaymentStateAction(beginning),
         paymentsGetPaymentDetailsAction.request(rptId),
         paymentsGetPaymentDetailsAction.success(notice)
@@ -287,6 +287,8 @@ describe("from the notice to the payment", () => {
         paymentDetails: pot.noneLoading,
         authorizationUrl: pot.none
       });
+      const reads = dispatched.filter(paymentsGetPaymentDetailsAction.request.match);
+      expect(reads.filter(({ payload }) => payload === rptId)).toHaveLength(1);
     }
   );
 
@@ -686,18 +688,29 @@ describe("from the choice to the bank", () => {
     expect(params()).toMatchObject({ outcome });
   });
 
-  it("who comes back to the steps of a payment that was told elsewhere finds them closed", async () => {
-    const { dispatch, go, leave, route, store } = await pay();
-    await dispatch(authorise.success(page));
-    await dispatch(bankPageOpenedAction(transactionId));
-    await go(ROUTES.WALLET_NAVIGATOR);
-    expect(isOutcomeAwaitedSelector(store.getState(), transactionId)).toBe(false);
-    await dispatch(paymentStandsAction(ends("0")));
-    const [payment] = selectPaymentsAtBank(store.getState());
-    await dispatch(outcomeToldAction({ payment: payment!, outcome: "0" }));
-    await leave();
-    expect(route()).toBe(ROUTES.MAIN);
-  });
+  it.each([
+    ["the steps", PAYMENT_CHECKOUT_MAKE, [], false],
+    ["the page that says to wait", PAYMENT_CHECKOUT_OUTCOME, [isUnclear], true],
+    ["the way back to the bank", PAYMENT_CHECKOUT_FAILURE, [isUnclear, waits], true]
+  ] as const)(
+    "who comes back to %s finds that closed if the payment was told elsewhere",
+    async (_, shown, stands, isAnotherPaid) => {
+      const { dispatch, go, leave, payAnother, route, store } = await pay();
+      await dispatch(authorise.success(page));
+      await dispatch(bankPageOpenedAction(transactionId));
+      for (const phase of stands) {
+        await dispatch(paymentStandsAction(phase));
+      }
+      expect(route()).toBe(shown);
+      await go(ROUTES.WALLET_NAVIGATOR);
+      expect(isOutcomeAwaitedSelector(store.getState(), transactionId)).toBe(false);
+      await dispatch(paymentStandsAction(ends("0")));
+      const [payment] = selectPaymentsAtBank(store.getState());
+      await dispatch(outcomeToldAction({ payment: payment!, outcome: "0" }));
+      await (isAnotherPaid ? payAnother() : leave());
+      expect(route()).toBe(ROUTES.MAIN);
+    }
+  );
 });
 
 describe("the outcome", () => {

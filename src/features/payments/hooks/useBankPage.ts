@@ -29,9 +29,9 @@ export const useBankPage = (isShown: boolean) => {
   const { dispatch, getState } = useZelvoStore();
   const navigation = useNavigation();
   const { endWithOutcome } = useEndCheckout();
-  useOwnCheckout(isShown);
   // another notice may be opened over this one
   const [rptId] = useState(() => walletPaymentRptIdSelector(getState()));
+  useOwnCheckout(isShown, rptId);
   const payment = useZelvoSelector(state =>
     isShown && walletPaymentRptIdSelector(state) === rptId
       ? paymentOfNoticeSelector(state, rptId)
@@ -54,9 +54,7 @@ export const useBankPage = (isShown: boolean) => {
   });
   const onReturn = useEffectEvent(() => {
     const { phase = "requested", transactionId = "" } = covered.current ?? {};
-    const state = getState();
-    const isTold = phase !== "requested" && !paymentAtBankSelector(state, transactionId);
-    if (isTold && walletPaymentRptIdSelector(state) === rptId) {
+    if (phase !== "requested" && !paymentAtBankSelector(getState(), transactionId)) {
       navigation.goBack();
     }
   });

@@ -5,10 +5,7 @@ import {
   initPaymentStateAction,
   paymentsGetPaymentDetailsAction
 } from "@/features/payments/store/checkoutActions";
-import {
-  checkoutBeginningSelector,
-  walletPaymentRptIdSelector
-} from "@/features/payments/store/checkoutSelectors";
+import { checkoutBeginningSelector } from "@/features/payments/store/checkoutSelectors";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
 /**
@@ -30,11 +27,13 @@ export const useStepOfCheckout = (isStep = true): boolean => {
   return isOwn;
 };
 
-/** For what goes on after another payment: the checkout begins anew, as it was begun, once the screen is in front again. */
-export const useOwnCheckout = (isNeeded = true) => {
+/**
+ * For what goes on after another payment: the checkout begins anew, as it was begun, once the screen is in front again.
+ * `rptId`: its notice, unless the screen itself asks for that
+ */
+export const useOwnCheckout = (isNeeded = true, rptId?: string) => {
   const { dispatch, getState } = useZelvoStore();
   const [own] = useState(useZelvoSelector(checkoutBeginningSelector));
-  const [rptId] = useState(useZelvoSelector(walletPaymentRptIdSelector));
   useFocusEffect(
     useCallback(() => {
       if (isNeeded && checkoutBeginningSelector(getState()) !== own) {

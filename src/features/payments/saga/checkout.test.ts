@@ -1,5 +1,5 @@
 import type { Fault } from "@/../backends/state";
-import { holdAnswer, untilAnswered } from "@/../tests/answers";
+import { holdAnswer, untilAnswered, untilAsked } from "@/../tests/answers";
 import {
   answered,
   app,
@@ -218,6 +218,17 @@ it("a notice left while its transaction is being made isn't the one that is paid
   expect(posts(authorisations).map(({ path }) => path)).toEqual([
     authorisations.replace("*", paid?.id ?? "")
   ]);
+});
+
+it("a payment that is left before there is a token begins no transaction", async () => {
+  const answer = holdAnswer(phone.backend, { path: platformSessions, times: 1 });
+  begin(8000);
+  app.dispatch(creation(8000));
+  await untilAsked(phone.backend, platformSessions);
+  begin(1250);
+  answer();
+  await prepare(1250);
+  expect(posts(creations)).toHaveLength(1);
 });
 
 it.each([

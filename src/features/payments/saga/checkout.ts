@@ -4,7 +4,7 @@
  */
 import type { Action } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
-import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
+import { call, cancel, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
@@ -28,7 +28,8 @@ import { isAmountOutdated } from "@/features/payments/paymentFailure";
 import {
   paymentOfNoticeSelector,
   paymentStandsAction,
-  selectTransactionsBegun
+  selectTransactionsBegun,
+  transactionBegunLateAction
 } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
@@ -36,6 +37,7 @@ import {
   type CheckoutFailure,
   initPaymentStateAction,
   paymentReleasedAction,
+  paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
   paymentsDeleteTransactionAction,
@@ -228,14 +230,23 @@ function* findOngoingPayment(client: PaymentClient, rptId: string, lost: Error) 
   return notice && failure.match(notice) && isOngoing(notice.payload) ? notice.payload : undefined;
 }
 
+function* untilLeft() {
+  yield* take([initPaymentStateAction, paymentStepsLeftAction]);
+}
+
 export function* handleWalletPaymentCreateTransaction(
   client: PaymentClient,
   { payload: { data, onError } }: RequestOf<typeof paymentsCreateTransactionAction>
 ) {
   const { success, failure } = paymentsCreateTransactionAction;
+  const leaving = yield* fork(untilLeft);
   const answer = yield* paymentsOutcome(
-    tallixPlatformSessionToken =>
-      client.newTransactionForZelvo({ tallixPlatformSessionToken, body: data }),
+    async tallixPlatformSessionToken => {
+      if (!leaving.isRunning()) {
+        throw new NothingDoneError("The payment was left before there was a token");
+      }
+      return client.newTransactionForZelvo({ tallixPlatformSessionToken, body: data });
+    },
     {
       answers: { 200: success, 404: failure, 409: failure, 502: failure, 503: failure },
       failure: failed(failure),
@@ -246,6 +257,14 @@ export function* handleWalletPaymentCreateTransaction(
       }
     }
   );
+  if (!leaving.isRunning()) {
+    if (success.match(answer)) {
+      const { transactionId, payments } = answer.payload;
+      yield* put(transactionBegunLateAction({ transactionId, rptId: payments[0]?.rptId }));
+    }
+    return;
+  }
+  yield* cancel(leaving);
   if (failure.match(answer)) {
     ZelvoToast.error(I18n.t(textOf(answer.payload)));
     trackPaymentMethodVerificaFatalError(
@@ -379,13 +398,6 @@ function* watchCheckout(client: PaymentClient) {
     unlessChanged([creation, deletion], handleWalletPaymentGetTransactionInfo),
     client
   );
-  yield* fork(
-    takeOnce,
-    paymentsCreateTransactionAction,
-    { givenUpBy: [deletion] },
-    handleWalletPaymentCreateTransaction,
-    client
-  );
 }
 
 /** One that was given up is still on its way: after the next one, it would take the page of that away. */
@@ -401,6 +413,14 @@ const authorisingInTurn = (client: PaymentClient): PaymentClient => {
 export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
   const ordered = authorisingInTurn(client);
   while (true) {
+    // a transaction that is begun after its checkout was left still holds the notice, and has to be known
+    yield* fork(
+      takeOnce,
+      paymentsCreateTransactionAction,
+      { givenUpBy: [paymentsDeleteTransactionAction.request], leftBy: initPaymentStateAction },
+      handleWalletPaymentCreateTransaction,
+      client
+    );
     // nobody gets to the bank without its answer, which is kept for its notice
     yield* fork(
       takeOnce,

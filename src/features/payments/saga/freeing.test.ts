@@ -1,4 +1,4 @@
-import { holdAnswer } from "@/../tests/answers";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import {
   answered,
   app,
@@ -150,6 +150,26 @@ it("a payment that is left for another one frees its notice, unless a bank may k
   await app.until(() => pot.isStrictSome(checkout().paymentDetails));
   expect(statusOf(request.transactionId)).toBe("AUTHORIZATION_REQUESTED");
 });
+
+it.each([
+  ["for another one", () => begin(8000)],
+  ["by leaving its steps", () => app.dispatch(paymentStepsLeftAction())]
+])(
+  "a payment that is left %s while its transaction is being made frees its notice, too",
+  async (_, leave) => {
+    const answer = holdAnswer(phone.backend, { path: creations, afterWork: true, times: 1 });
+    begin(1250);
+    app.dispatch(creation(1250));
+    await untilAsked(phone.backend, creations);
+    leave();
+    answer();
+    await app.until(() => app.events.includes(paymentReleasedAction.type));
+    const [left] = phone.backend.payments.state.transactions.values();
+    expect(left?.status).toBe("CANCELED");
+    expect(pot.isStrictSome(checkout().transaction)).toBe(false);
+    expect(await findsHeldNotice()).toBe(true);
+  }
+);
 
 it.each([
   ["a page that nobody has opened", undefined],

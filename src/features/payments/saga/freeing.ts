@@ -13,7 +13,8 @@ import {
   checkPaymentAtBankAction,
   paymentAtBankSelector,
   selectPaymentsAtBank,
-  selectTransactionsBegun
+  selectTransactionsBegun,
+  transactionBegunLateAction
 } from "@/features/payments/store/atBank";
 import { selectCheckout } from "@/features/payments/store/checkout";
 import {
@@ -126,12 +127,20 @@ function* freeAbandonedNotices(client: PaymentClient) {
   }
 }
 
+function* freeLateTransaction(
+  client: PaymentClient,
+  { payload }: ReturnType<typeof transactionBegunLateAction>
+) {
+  yield* freeNotice(client, payload.transactionId);
+}
+
 export function* watchHeldNoticesSaga(client: PaymentClient) {
   yield* takeEvery(
     paymentsDeleteTransactionAction.request,
     handleWalletPaymentDeleteTransaction,
     client
   );
+  yield* takeEvery(transactionBegunLateAction, freeLateTransaction, client);
   yield* freeNoticesLeftBefore(client);
   yield* fork(freeAbandonedNotices, client);
 }

@@ -103,6 +103,10 @@ interface BegunTransaction {
   readonly rptId: string | undefined;
   readonly begunAt: number;
 }
+/** The platform has begun it for a payment that was left meanwhile. */
+export const transactionBegunLateAction = createAction<Omit<BegunTransaction, "begunAt">>(
+  "PAYMENTS_TRANSACTION_BEGUN_LATE"
+);
 
 export interface AtBankState {
   readonly payments: ReadonlyArray<PaymentAtBank>;
@@ -121,6 +125,9 @@ const find = ({ payments }: State, id: string) =>
 /** The checkout under way asks for one page at a time, and has asked last. */
 const findRequested = ({ payments }: State) =>
   payments.at(-1)?.phase === "requested" ? payments.at(-1) : undefined;
+const noteBegun = (state: State, begun: Omit<BegunTransaction, "begunAt">) => {
+  state.begun = [...state.begun, { ...begun, begunAt: Date.now() }].slice(-MOST_BEGUN);
+};
 const forget = ({ payments }: State, payment: Draft<PaymentAtBank> | undefined) => {
   if (payment) {
     payments.splice(payments.indexOf(payment), 1);
@@ -218,13 +225,13 @@ export const atBankReducer = createReducer(nothing, builder =>
     })
     .addCase(paymentsCreateTransactionAction.success, (state, { payload }) => {
       const { transactionId } = payload;
-      const begun = { transactionId, rptId: payload.payments[0]?.rptId, begunAt: Date.now() };
-      state.begun = [...state.begun, begun].slice(-MOST_BEGUN);
+      noteBegun(state, { transactionId, rptId: payload.payments[0]?.rptId });
       // the platform begins none before the last one of the notice has failed
       state.payments = state.payments.filter(kept =>
         payload.payments.every(({ rptId }) => rptId !== kept.rptId)
       );
     })
+    .addCase(transactionBegunLateAction, (state, { payload }) => noteBegun(state, payload))
     .addCase(differentProfileLoggedIn, () => nothing)
 );
 
