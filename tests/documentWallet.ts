@@ -60,7 +60,7 @@ export const openWallet = ({ store, dispatch }: LaunchedApp) => {
     show: screen => shown.push(screen),
     close: () => shown.push("closed"),
     replaceBy: ([screen]) => shown.push(screen),
-    goToWalletTab: () => shown.push("wallet"),
+    goToTab: () => shown.push("wallet"),
     openCatalogue: () => shown.push("catalogue")
   };
   const eid = createActor(

@@ -18,7 +18,7 @@ it.each([
   [
     "takes away what was begun anew",
     [begun, message, proven],
-    "goToWalletTab",
+    "goToTab",
     [MESSAGES_NAVIGATOR],
     true
   ],

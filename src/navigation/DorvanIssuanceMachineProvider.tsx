@@ -25,13 +25,13 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeldNavigator } from "./service/hooks";
 import { NavigationService } from "./service/NavigationService";
-import { holdsFlow, openAnewAction } from "./service/screens";
+import { holdsFlow, type NestedScreen, openAnewAction } from "./service/screens";
 
 const useIssuanceMoves = (): IssuanceMoves => {
   const stack = useHeldNavigator();
   const { key } = useRoute();
   return useMemo(() => {
-    const goToWalletTab = () => {
+    const goToTab = (tab: NestedScreen = { screen: ROUTES.WALLET_HOME }) => {
       const state = NavigationService.getNavigator().getRootState();
       const isOther = ({ name }: { name: string }) => name !== DORVAN_ROUTES.MAIN;
       const others = state?.routes.slice(1).filter(isOther) ?? [];
@@ -44,14 +44,14 @@ const useIssuanceMoves = (): IssuanceMoves => {
           target: state.key
         });
       } else {
-        stack.returnTo([ROUTES.MAIN, { screen: ROUTES.WALLET_HOME }]);
+        stack.returnTo([ROUTES.MAIN, tab]);
       }
     };
     return {
       ...stack,
-      goToWalletTab,
+      goToTab,
       openCatalogue: () => {
-        goToWalletTab();
+        goToTab();
         // this stack has ended by then, and its machines with it
         if (stack.isApart) {
           NavigationService.dispatchNavigationAction(

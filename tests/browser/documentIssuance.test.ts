@@ -88,6 +88,8 @@ it("goes on where the citizen wants it to, however late an issuer answers", asyn
   await phone.heading(I18n.t("features.dorvan.issuance.asyncCredentialError.title"));
   await phone.tap(I18n.t("features.dorvan.issuance.asyncCredentialError.primaryAction"));
   await phone.finds("tab", "Messaggi");
+  const tabs = phone.page.getByRole("tab", { name: "Messaggi", includeHidden: true });
+  expect(await tabs.count()).toBe(1);
   await phone.gesture("restartApp");
   await phone.settled();
   await phone.tap(/il documento è pronto/);

@@ -141,7 +141,16 @@ it("a notice is paid from its own message, whatever was begun below", async () =
     subject: "Mensa scolastica",
     pay: { amount: 4200, reason: "Retta di gennaio" }
   });
-  await phone.tap(subject);
+  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
+  await phone.page.getByRole("tab", { name: I18n.t("global.navigator.wallet") }).click();
+  await phone.tap(I18n.t("wallet.accessibility.addElement"));
+  await phone.tap(I18n.t("wallet.paymentMethod"));
+  await phone.sees(I18n.t("wallet.methods.card.name"));
+  await phone.tapNotification(messages.find(message => message.subject === subject)!.id);
+  await phone.tap("Paga");
+  await phone.sees("84,30 €");
+  await phone.gesture("goBack");
+  await phone.heading(subject);
   await phone.tap("Paga");
   await phone.sees("84,30 €");
   await phone.tapNotification(other.id);

@@ -1,4 +1,5 @@
-import type { Destination, PlainScreen, Screen } from "@/navigation/service/screens";
+import type { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import type { Destination, NestedScreen, PlainScreen } from "@/navigation/service/screens";
 
 /** Where the issuance machines lead. They move within the wallet's own stack, and bring nothing to the front. */
 export interface IssuanceMoves {
@@ -6,8 +7,9 @@ export interface IssuanceMoves {
   readonly show: (screen: PlainScreen) => void;
   /** takes the wallet's stack away, and ends both machines */
   readonly close: () => void;
-  readonly replaceBy: (destination: Destination<Screen>) => void;
-  readonly goToWalletTab: () => void;
+  readonly replaceBy: (destination: Destination<typeof DORVAN_ROUTES.MAIN>) => void;
+  /** takes the stack away too, and shows the tab, the wallet's unless told, if no other flow lies below */
+  readonly goToTab: (tab?: NestedScreen) => void;
   /** in a new stack, with new machines */
   readonly openCatalogue: () => void;
 }

@@ -20,6 +20,7 @@ import {
 } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
+import { openOnTopAction } from "@/navigation/service/screens";
 import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
@@ -305,6 +306,24 @@ it("a link that comes while it is being signed opens after the outcome", () => {
   dispatch(kestoClearStateRequest());
   act(() => NavigationService.navigate(ROUTES.MAIN));
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ signatureRequestId: "another" });
+  expect(count(load)).toBe(1);
+});
+
+it("it opens in the place of the outcome, if another screen covers that", () => {
+  const { dispatch, count } = open(success(requestWith()));
+  toOutcome();
+  dispatch(kestoSigningRequest.request({} as SigningInput));
+  toRouter("another");
+  dispatch(kestoSigningRequest.failure(refused));
+  act(() =>
+    NavigationService.dispatchNavigationAction(openOnTopAction(ROUTES.WORKUNIT_GENERIC_FAILURE))
+  );
+  const { routes = [] } = navigationRef.getRootState() ?? {};
+  expect(routes.map(({ name }) => name)).toEqual([
+    ROUTES.MAIN,
+    ROUTES.WORKUNIT_GENERIC_FAILURE,
+    KESTO_ROUTES.MAIN
+  ]);
   expect(count(load)).toBe(1);
 });
 

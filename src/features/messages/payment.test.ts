@@ -9,7 +9,7 @@ jest.mock("@/navigation/service/NavigationService", () => {
   const navigate = (name: string, params: { screen: string; params: object }) =>
     mockNavigate(name, params.screen, params.params ?? {});
   return {
-    NavigationService: { getCurrentRouteKey: () => "message", navigate, resume: navigate }
+    NavigationService: { getCurrentRouteKey: () => "message", navigate, raise: () => undefined }
   };
 });
 

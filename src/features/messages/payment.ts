@@ -65,7 +65,9 @@ export const initializeAndNavigateToWalletForPayment = (
       O.getOrElse(() => "0000")
     );
     store.dispatch(paymentInitializeState());
-    NavigationService.resume(ROUTES.WALLET_NAVIGATOR, {
+    // its stack serves more than payments
+    NavigationService.raise(ROUTES.WALLET_NAVIGATOR, ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
       screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
       params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }
     });

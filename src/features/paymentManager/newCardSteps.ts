@@ -4,10 +4,7 @@ import type { Action, Dispatch } from "@reduxjs/toolkit";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
-import {
-  navigateToPaymentPickPaymentMethodScreen,
-  navigateToWalletHome
-} from "@/navigation/service/actions";
+import { navigateToPaymentPickPaymentMethodScreen } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import type { ScreenParams } from "@/navigation/service/screens";
 import { alert } from "@/platform/alert";
@@ -62,7 +59,10 @@ export const leadOn = (
     return;
   }
   if (!inPayment) {
-    navigateToWalletHome({ newMethodAdded: wallet !== undefined, keyFrom });
+    NavigationService.close([ROUTES.WALLET_NAVIGATOR], {
+      screen: ROUTES.WALLET_HOME,
+      params: { newMethodAdded: wallet !== undefined, keyFrom }
+    });
     return;
   }
   // they would lie below the payment, the first with all that was typed into it

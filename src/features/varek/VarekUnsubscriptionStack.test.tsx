@@ -1,18 +1,30 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
 import type { InitiativeRewardTypeEnum } from "@/features/varek/api/wallet";
 import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
-import { VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
-import { NavigationService } from "@/navigation/service/NavigationService";
+import {
+  VarekDetailsRoutes,
+  VarekPaymentRoutes,
+  VarekUnsubscriptionRoutes
+} from "@/features/varek/store/routes";
+import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { VarekUnsubscriptionNavigator } from "./VarekUnsubscriptionStack";
 
 const { VAREK_UNSUBSCRIPTION_MAIN, VAREK_UNSUBSCRIPTION_CONFIRMATION } = VarekUnsubscriptionRoutes;
+const { VAREK_DETAILS_MAIN } = VarekDetailsRoutes;
+const { VAREK_PAYMENT_MAIN } = VarekPaymentRoutes;
 
 const open = async (initiativeType: InitiativeRewardTypeEnum) => {
   const params = { initiativeId: "A", initiativeName: "Bonus A", initiativeType };
   const { store } = openScreen(
-    { [VAREK_UNSUBSCRIPTION_MAIN]: VarekUnsubscriptionNavigator },
-    { params: { screen: VAREK_UNSUBSCRIPTION_CONFIRMATION, params } }
+    {
+      [VAREK_UNSUBSCRIPTION_MAIN]: VarekUnsubscriptionNavigator,
+      [VAREK_DETAILS_MAIN]: undefined,
+      [VAREK_PAYMENT_MAIN]: undefined,
+      [ROUTES.MAIN]: undefined
+    },
+    { params: { screen: VAREK_UNSUBSCRIPTION_CONFIRMATION, params }, over: ROUTES.MAIN }
   );
   await screen.findByText("Vuoi rimuovere Bonus A?");
   return store;
@@ -71,3 +83,22 @@ it("a failure stays one until its page is gone, and what was ticked still is", a
   act(() => void dispatch(varekUnsubscribeAction.success()));
   await screen.findByText("Operazione completata!");
 });
+
+it.each([
+  [[], [ROUTES.MAIN]],
+  [[VAREK_PAYMENT_MAIN], [ROUTES.MAIN, VAREK_PAYMENT_MAIN]]
+])(
+  "who has left an initiative that was opened over %j doesn't see its pages again",
+  async (begun, left) => {
+    const { dispatch } = await open("DISCOUNT");
+    for (const name of [...begun, VAREK_DETAILS_MAIN]) {
+      act(() => NavigationService.navigate(name));
+    }
+    act(() => NavigationService.raise(VAREK_UNSUBSCRIPTION_MAIN));
+    screen.getAllByRole("checkbox").forEach(box => void fireEvent.press(box));
+    act(() => void dispatch(varekUnsubscribeAction.request({ initiativeId: "A" })));
+    act(() => void dispatch(varekUnsubscribeAction.success()));
+    fireEvent.press(await screen.findByText("Torna a Portafoglio"));
+    expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
+  }
+);

@@ -8,7 +8,14 @@ import {
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 import { trackNavigatorUndefined } from "./analytics";
-import { type Destination, holdsFlow, navigateAction, type Screen } from "./screens";
+import {
+  beginsPile,
+  type Destination,
+  holdsFlow,
+  type NestedScreen,
+  navigateAction,
+  type Screen
+} from "./screens";
 
 /** The container attaches itself when it mounts and leaves when it unmounts. */
 export const navigationRef = createNavigationContainerRef();
@@ -117,10 +124,15 @@ const returnTo = (key: string) => {
   );
 };
 
-/** Brings an open flow over all that has opened since, which would close when the citizen goes back to it. */
-const raise = (name: string) => {
+/**
+ * Brings an open flow over all that has opened since, which would close when the citizen goes back to it. `screen`: one
+ * without which it isn't that flow
+ */
+const raise = (name: string, screen?: Screen) => {
   const state = container()?.getRootState();
-  const flow = state?.routes.findLast(route => route.name === name);
+  const flow = state?.routes.findLast(
+    route => route.name === name && (screen === undefined || holds({ routes: [route] }, screen))
+  );
   if (state && flow && flow !== state.routes.at(-1)) {
     const routes = [...state.routes.filter(route => route !== flow), flow];
     container()?.dispatch({ ...CommonActions.reset({ ...state, routes }), target: state.key });
@@ -133,10 +145,16 @@ const resume = <Name extends Screen>(...destination: Destination<Name>) => {
   NavigationService.navigate(...destination);
 };
 
-/** Ends a flow, and closes all else above the main tabs, unless another flow lies there. */
-const close = (name: Screen) => {
+/**
+ * Ends a flow and its screens, but for those of another pile below, and closes all else above the main tabs, unless
+ * another flow lies there.
+ */
+const close = (screens: ReadonlyArray<Screen>, tab?: NestedScreen) => {
   const state = container()?.getRootState();
-  const routes = state?.routes.filter(route => route.name !== name) ?? [];
+  const open = state?.routes ?? [];
+  const isOwn = ({ name }: { name: string }) => screens.some(screen => screen === name);
+  const pile = open.slice(0, open.findLastIndex(isOwn) + 1).findLastIndex(beginsPile);
+  const routes = open.filter((route, index) => index < pile || !isOwn(route));
   if (state && holdsFlow(routes)) {
     const index = routes.length - 1;
     container()?.dispatch({
@@ -144,7 +162,7 @@ const close = (name: Screen) => {
       target: state.key
     });
   } else {
-    NavigationService.navigate(ROUTES.MAIN);
+    NavigationService.navigate(ROUTES.MAIN, tab);
   }
 };
 

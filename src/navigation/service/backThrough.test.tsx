@@ -11,7 +11,7 @@ import { VarekOnboardingRoutes } from "@/features/varek/store/routes";
 import { backThrough } from "./backThrough";
 import { useHeldNavigator } from "./hooks";
 import { NavigationService, navigationRef } from "./NavigationService";
-import type { PlainScreen, Screen, ScreenList } from "./screens";
+import { PILE, type PlainScreen, type Screen, type ScreenList } from "./screens";
 
 const {
   VAREK_ONBOARDING_MAIN: FLOW,
@@ -98,7 +98,7 @@ it.each<[below: ReadonlyArray<Screen>, left: ReadonlyArray<Screen>]>([
     [ROUTES.MAIN, KESTO_ROUTES.MAIN, MESSAGES_NAVIGATOR]
   ]
 ])("who closes a flow over %j is left with %j", async (below, left) => {
-  for (const close of [() => moves.close(), () => NavigationService.close(FLOW)]) {
+  for (const close of [() => moves.close(), () => NavigationService.close([FLOW])]) {
     const { unmount } = open(...below);
     await act(async () => close());
     expect(names()).toEqual(left);
@@ -121,10 +121,33 @@ it.each<[below: ReadonlyArray<Screen>, left: ReadonlyArray<Screen>]>([
   }
 );
 
+const home = { screen: MESSAGES_ROUTES.MESSAGES_HOME };
+it.each<[begun: ReadonlyArray<Screen>, left: ReadonlyArray<object>]>([
+  [[], [{ name: ROUTES.MAIN, params: home }]],
+  [
+    [KESTO_ROUTES.MAIN],
+    [{ name: ROUTES.MAIN }, { name: MESSAGES_NAVIGATOR }, { name: KESTO_ROUTES.MAIN }]
+  ]
+])("who ends a flow of several screens over %j is left with %j", async (begun, left) => {
+  open(ROUTES.MAIN);
+  const routes = [
+    ...[ROUTES.MAIN, MESSAGES_NAVIGATOR, ...begun].map(name => ({ name })),
+    { name: MESSAGES_NAVIGATOR, key: `${PILE}message` },
+    { name: MESSAGES_NAVIGATOR },
+    { name: FLOW }
+  ];
+  act(() => navigationRef.resetRoot({ routes, index: routes.length - 1 }));
+  act(() => NavigationService.close([MESSAGES_NAVIGATOR, FLOW], home));
+  // of arrays, the length counts too
+  expect(navigationRef.getRootState()?.routes).toMatchObject(left);
+});
+
 it("an open flow comes to the front, and closes nothing that lies over it", async () => {
   open(ROUTES.MAIN);
   act(() => NavigationService.navigate(MESSAGES_NAVIGATOR));
-  act(() => NavigationService.raise(FLOW));
+  act(() => NavigationService.raise(FLOW, SECOND));
+  expect(inFront()).toBe(MESSAGES_NAVIGATOR);
+  act(() => NavigationService.raise(FLOW, FIRST));
   expect(inFront()).toBe(FIRST);
   await press();
   expect(inFront()).toBe(MESSAGES_NAVIGATOR);

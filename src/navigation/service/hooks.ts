@@ -9,6 +9,7 @@ import {
 } from "@react-navigation/native";
 import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
+import type { ROUTES } from "@/app/store/routes";
 import { type NavigationService, navigationRef, returning } from "./NavigationService";
 import {
   beginsPile,
@@ -115,7 +116,8 @@ export const useHeldNavigator = () => {
           leave();
         }
       },
-      replaceBy: ([name, params]: Destination<Screen>) =>
+      /** never the tabs, which would open twice: `returnTo` leads there */
+      replaceBy: ([name, params]: Destination<Exclude<Screen, typeof ROUTES.MAIN>>) =>
         navigation.dispatch(({ key: target }) => ({
           ...StackActions.replace(name, params),
           source: key,

@@ -69,11 +69,11 @@ export const createCredentialIssuanceActionsImplementation = (
         trackSaveCredentialSuccess(property);
         void writeProperties(store.getState(), { property, value: "valid" });
       }
-      moves.goToWalletTab();
+      moves.goToTab();
     },
     closeIssuance: ({ event }: Snapshot) => {
-      if (event.type === "close" && event.navigateTo) {
-        moves.replaceBy(event.navigateTo);
+      if (event.type === "close" && event.tab) {
+        moves.goToTab(event.tab);
       } else {
         moves.close();
       }

@@ -8,7 +8,7 @@ import {
 } from "@/features/dorvan/issuanceFailures";
 import { DorvanTags } from "@/features/dorvan/issuanceTags";
 import { isWalletUnusable } from "@/features/dorvan/saga/walletInstance";
-import type { Destination, Screen } from "@/navigation/service/screens";
+import type { NestedScreen } from "@/navigation/service/screens";
 import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
 import type { RequestObject } from "@/walletProtocol/credential/requestObject";
 import {
@@ -46,8 +46,8 @@ export type CredentialIssuanceEvent =
       readonly skipNavigation?: boolean;
     }
   | { readonly type: "confirm-trust-data" }
-  /** `navigateTo`: what takes the wallet's place */
-  | { readonly type: "close"; readonly navigateTo?: Destination<Screen> }
+  /** `tab`: where that leads, unless another flow lies below */
+  | { readonly type: "close"; readonly tab?: NestedScreen }
   | { readonly type: "add-to-wallet" }
   | { readonly type: "retry" }
   | { readonly type: "reset" }

@@ -138,7 +138,7 @@ export const createEidIssuanceActionsImplementation = (
     navigateToWalletRevocationScreen: show(DORVAN_ROUTES.WALLET_REVOCATION_SCREEN),
     navigateToWallet: () => {
       toast.success(doneText());
-      moves.goToWalletTab();
+      moves.goToTab();
     },
     navigateToCredentialCatalog: moves.openCatalogue,
     closeIssuance: moves.close,

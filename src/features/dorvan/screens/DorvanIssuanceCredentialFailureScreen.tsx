@@ -1,6 +1,5 @@
 import * as O from "fp-ts/Option";
 import { useEffect } from "react";
-import { ROUTES } from "@/app/store/routes";
 import {
   CREDENTIALS_MAP,
   trackAddCredentialFailure,
@@ -122,10 +121,7 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
           action={{
             label: I18n.t("features.dorvan.issuance.asyncCredentialError.primaryAction"),
             onPress: () =>
-              issuance.send({
-                type: "close",
-                navigateTo: [ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME }]
-              })
+              issuance.send({ type: "close", tab: { screen: MESSAGES_ROUTES.MESSAGES_HOME } })
           }}
         />
       );

@@ -91,10 +91,7 @@ it.each([
   ["GENERIC", [{ type: "retry" }, close]],
   ["NOT_ENTITLED", [close]],
   ["IDENTITY_EXPIRED", [{ type: "renew-identity", wantedDocument: mdl.credentialType }, close]],
-  [
-    "ASYNC_ISSUANCE",
-    [{ ...close, navigateTo: [ROUTES.MAIN, { screen: MESSAGES_ROUTES.MESSAGES_HOME }] }]
-  ]
+  ["ASYNC_ISSUANCE", [{ ...close, tab: { screen: MESSAGES_ROUTES.MESSAGES_HOME } }]]
 ])("a document that can't be had (%s): its buttons", (type, events) => {
   const sent = open(DorvanIssuanceCredentialFailureScreen, {
     credentialType: mdl.credentialType,

@@ -61,7 +61,7 @@ function* watchKestoStartSaga() {
 function* watchKestoEndSaga() {
   yield* put(kestoClearStateRequest());
   yield* put(kestoClearAllFiles({ path: KestoDownloadPreviewDirectoryPath }));
-  yield* call(NavigationService.close, KESTO_ROUTES.MAIN);
+  yield* call(NavigationService.close, [KESTO_ROUTES.MAIN]);
 }
 
 export function* watchKestoSaga(session: Session) {

@@ -46,7 +46,7 @@ export const KestoSignatureScreen = () => {
       navigation.navigate(KESTO_ROUTES.TYP);
       if (params?.signatureRequestId !== kestoSignatureRequestIdSelector(getState())) {
         NavigationService.onceLeft(() =>
-          NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.ROUTER, params })
+          NavigationService.resume(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.ROUTER, params })
         );
       }
       return;

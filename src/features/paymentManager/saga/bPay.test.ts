@@ -1,6 +1,7 @@
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   onboardingBancomatAddingResultSelector,
   onboardingBancomatFoundPansSelector
@@ -23,6 +24,7 @@ import {
 } from "@/features/paymentManager/store/bPayActions";
 import { getPaymentMethodHash } from "@/features/paymentManager/store/paymentMethods";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
+import { inWalletHome } from "./landings";
 
 const search = "/payment-manager/v1/bpay/list";
 const adding = "/payment-manager/v1/*/add-wallets";
@@ -204,4 +206,10 @@ it.each([
     { type: "NAVIGATE" },
     { type: "RESET", payload: { routes: expected, index: expected.length - 1 } }
   ]);
+});
+
+it("who has added a method over another flow goes on with that", () => {
+  const signing = { key: "signing", name: KESTO_ROUTES.MAIN };
+  const wallet = { key: "wallet", name: ROUTES.WALLET_NAVIGATOR };
+  expect(inWalletHome([tabs, signing, wallet])).toEqual([tabs, signing]);
 });

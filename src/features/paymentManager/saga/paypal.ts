@@ -24,7 +24,7 @@ import {
 } from "@/features/paymentManager/store/paypalActions";
 import { fetchWalletsRequestWithExpBackoff } from "@/features/paymentManager/store/walletsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { belowChooser } from "./landings";
+import { aroundChooser, belowChooser } from "./landings";
 import { outcomeOf, type PaymentManager, refreshPageToken } from "./outcome";
 
 const { MAIN, START } = PAYPAL_ROUTES.ONBOARDING;
@@ -48,7 +48,7 @@ const atAccount = (routes: NavigationState["routes"]) => {
   const wallet = routes.at(-1);
   const stack = wallet?.state;
   if (!wallet || stack?.stale !== false || stack.routes.length < 2) {
-    return [...routes.slice(0, 1), { name: ROUTES.WALLET_NAVIGATOR, params }];
+    return [...aroundChooser(routes), { name: ROUTES.WALLET_NAVIGATOR, params }];
   }
   const state = { ...stack, routes: stack.routes.slice(0, 1), index: 0 };
   return [...routes.slice(0, -1), { ...wallet, params, state }];

@@ -4,6 +4,7 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { useImperativeHandle } from "react";
 import { openScreen } from "@/../tests/openScreen";
 import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
+import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type { CreditCard } from "@/features/paymentManager/api/methods";
 import { newCard } from "@/features/paymentManager/newCard";
@@ -99,7 +100,8 @@ beforeEach(async () => {
   alerts.set([]);
   ({ store, dispatched: actions } = openScreen({
     [ROUTES.MAIN]: undefined,
-    [ROUTES.WALLET_NAVIGATOR]: Wallet
+    [ROUTES.WALLET_NAVIGATOR]: Wallet,
+    [KESTO_ROUTES.MAIN]: undefined
   }));
 });
 
@@ -303,6 +305,15 @@ it.each<[string, PaymentInProgress | undefined, string, object]>([
   const unread = save();
   await act(async () => unread?.onSuccess?.(undefined));
   expect(place()).toMatchObject({ name, params });
+});
+
+it("a card that was wanted while something else was begun leads back to that", async () => {
+  await act(async () => NavigationService.navigate(KESTO_ROUTES.MAIN));
+  await open();
+  fireEvent.press(screen.getByTestId("saveOrContinueButton"));
+  const { onSuccess } = actions.filter(runStartOrResumeAddCreditCardSaga.match).at(-1)!.payload;
+  await act(async () => onSuccess?.({} as LegacyWallet));
+  expect(NavigationService.getCurrentRouteName()).toBe(KESTO_ROUTES.MAIN);
 });
 
 it("a card that a notice wanted leads back to the notice", async () => {

@@ -22,8 +22,8 @@ import { profileEmailSelector } from "@/features/profile/store/profile";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
-import { navigateToWalletHome } from "@/navigation/service/actions";
 import { useScreenParams } from "@/navigation/service/hooks";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { InfoScreenComponent } from "@/ui/classic/InfoScreenComponent";
 import { Body } from "@/ui/classic/Text";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -71,7 +71,7 @@ const useClosing = () => {
     if (entrypointRouteSelector(getState())?.name === KORVEL_ROUTES.MESSAGE_DETAILS) {
       dispatch(backToEntrypointPayment());
     } else {
-      navigateToWalletHome();
+      NavigationService.close([ROUTES.WALLET_NAVIGATOR], { screen: ROUTES.WALLET_HOME });
       dispatch(paymentInitializeState());
     }
   };

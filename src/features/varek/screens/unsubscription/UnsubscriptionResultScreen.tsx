@@ -7,9 +7,11 @@ import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
+import { VarekDetailsRoutes, VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
 import { isFailureSelector } from "@/features/varek/store/unsubscription";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { Body, H3 } from "@/ui/classic/Text";
 import { useZelvoDispatch, useZelvoStore } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
@@ -18,7 +20,7 @@ import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 export const UnsubscriptionResultScreen = () => {
   const dispatch = useZelvoDispatch();
   const { getState } = useZelvoStore();
-  const { goBack, navigate } = useZelvoNavigation();
+  const { goBack } = useZelvoNavigation();
   // the page still shows while it closes, when the next attempt may begin
   const [hasFailed] = useState(() => isFailureSelector(getState()));
   const outcome = hasFailed ? "failure" : "success";
@@ -29,7 +31,13 @@ export const UnsubscriptionResultScreen = () => {
       dispatch(varekUnsubscribeAction.cancel());
       goBack();
     } else {
-      navigate(ROUTES.MAIN, { screen: ROUTES.WALLET_HOME, params: { newMethodAdded: false } });
+      NavigationService.close(
+        [
+          VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN,
+          VarekDetailsRoutes.VAREK_DETAILS_MAIN
+        ],
+        { screen: ROUTES.WALLET_HOME, params: { newMethodAdded: false } }
+      );
     }
   };
   useBackGesture(false);
