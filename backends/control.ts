@@ -63,6 +63,10 @@ export const createControl = (state: State) => {
       };
       return openSession(state, { fiscalCode, key, longSession }).token;
     },
+    /** For what isn't answered at once: does it some seconds later. */
+    later: (work: () => unknown) => {
+      setTimeout(work, state.handlingMs).unref();
+    },
     /** A new message arrives. */
     deliver: (draft: Partial<Draft> = {}, fiscalCode = mariaRossi) => {
       const message = toMessage(

@@ -66,6 +66,8 @@ export interface State {
   /** the fiscal code that each token was given to, ended ones included */
   tokenOwners: Map<string, string>;
   content: ContentSettings;
+  /** how long it takes until a bonus is granted, or signed documents come */
+  handlingMs: number;
   faults: Fault[];
   log: LogEntry[];
 }
@@ -77,6 +79,7 @@ export const createState = (now = Date.now()): State => ({
   renewable: new Map(),
   tokenOwners: new Map(),
   content: initialContent,
+  handlingMs: 5000,
   faults: [],
   log: []
 });

@@ -1,6 +1,8 @@
 /** Which answer of a local backend comes first is up to the test, however busy the machine is. */
+import type { Citizen } from "../backends/data/citizens";
 import type { Fault } from "../backends/state";
 import type { RunningBackend } from "../backends/testing";
+import { PATIENCE_MS } from "./patience";
 
 type Log = Pick<RunningBackend, "requests">;
 
@@ -36,4 +38,17 @@ export const untilAnswered = async (backend: Log, path: string) => {
   while (backend.requests(path).at(-1)?.status === undefined) {
     await new Promise(setImmediate);
   }
+};
+
+/** Waits for a message that a backend writes in its own time. */
+export const untilDelivered = async ({ messages }: Citizen, subject: string) => {
+  const end = Date.now() + PATIENCE_MS;
+  while (Date.now() < end) {
+    const message = messages.find(message => message.subject === subject);
+    if (message) {
+      return message;
+    }
+    await new Promise(setImmediate);
+  }
+  throw new Error(`No message "${subject}" has come`);
 };

@@ -1,7 +1,7 @@
 /** The documents that can be issued: what they are called, and which claims they hold in which order. */
 import { institutions } from "../data/services";
 
-export const issuerName = "Istituto Nazionale dei Documenti";
+export const issuerName = "Istituto Poligrafico e Zecca dello Stato";
 
 /** In Italian and in English. */
 export type Names = readonly [string, string];

@@ -1,6 +1,6 @@
 /** What stands in the documents of each citizen. */
 import { createHash } from "node:crypto";
-import { type Citizen, mariaRossi } from "../data/citizens";
+import { type Citizen, lucaBianchi, mariaRossi } from "../data/citizens";
 import type { Row } from "../lib/pdf";
 import { shortDay } from "../lib/written";
 import { pdfAddress, portrait, privileges, vouchedBy } from "./claimValues";
@@ -26,8 +26,8 @@ const places: Readonly<Record<string, { locality: string; province: string }>> =
 
 const licences: Readonly<Record<string, { categories: ReadonlyArray<string>; daysLeft: number }>> =
   {
-    [mariaRossi]: { categories: ["AM", "A2", "B"], daysLeft: 2200 },
-    BNCLCU98M14F205E: { categories: ["B"], daysLeft: 5 },
+    [mariaRossi]: { categories: ["AM", "A2", "B"], daysLeft: 60 },
+    [lucaBianchi]: { categories: ["B"], daysLeft: 5 },
     SPSMRC79R03F839U: { categories: ["B", "C", "CE"], daysLeft: 900 },
     CLMNNA68E61L219N: { categories: ["B"], daysLeft: 400 }
   };

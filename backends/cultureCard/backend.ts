@@ -9,13 +9,14 @@ import {
   type RichiestaCartaErrataMotivo,
   type StatoBeneficiario
 } from "@/features/cultureCard/api/records";
+import { cultureCardName } from "../data/services";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody } from "../lib/http";
 import { button } from "../lib/panel";
 
 interface OfCitizen {
-  Variables: { years: Map<string, StatoBeneficiario> };
+  Variables: { fiscalCode: string; years: Map<string, StatoBeneficiario> };
 }
 
 const firstYears = () =>
@@ -46,7 +47,7 @@ const yearsOf = (body: unknown): ReadonlyArray<string> | RichiestaCartaErrataMot
   return years.every(isYear) ? years : "FORMATO_ANNI_ERRATO";
 };
 
-export const cultureCard = ({ state, remember }: Ground) => {
+export const cultureCard = ({ state, control, remember }: Ground) => {
   const own = remember(() => ({
     /** by fiscal code */
     citizens: new Map<string, Map<string, StatoBeneficiario>>(),
@@ -72,6 +73,25 @@ export const cultureCard = ({ state, remember }: Ground) => {
     return { annoRiferimento: year, esitoRichiesta: "OK" };
   };
 
+  /** The rankings are final: whoever has asked gets the card, and a message. */
+  const grant = (fiscalCode: string) => {
+    const years = yearsFor(fiscalCode);
+    const asked = Array.from(years.keys()).filter(year => years.get(year) === "VALUTAZIONE");
+    for (const year of asked) {
+      years.set(year, "ATTIVO");
+    }
+    if (asked.length > 0) {
+      control.deliver(
+        {
+          service: "carta-cultura",
+          subject: `${cultureCardName}: le graduatorie sono definitive`,
+          markdown: `Hai diritto alla carta per: **${asked.join(", ")}**. Puoi spenderla nelle librerie che aderiscono.`
+        },
+        fiscalCode
+      );
+    }
+  };
+
   const routes = new Hono<OfCitizen>()
     .use(async (c, next) => {
       const token = /^BearerAuth bpd-(\S+)$/.exec(c.req.header("authorization") ?? "")?.[1];
@@ -79,6 +99,7 @@ export const cultureCard = ({ state, remember }: Ground) => {
       if (session === undefined) {
         return c.body(null, 401);
       }
+      c.set("fiscalCode", session.fiscalCode);
       c.set("years", yearsFor(session.fiscalCode));
       return next();
     })
@@ -92,6 +113,7 @@ export const cultureCard = ({ state, remember }: Ground) => {
     )
     .post("/registrazione", async c => {
       const wanted = yearsOf(await jsonBody(c));
+      control.later(() => grant(c.get("fiscalCode")));
       return typeof wanted === "string"
         ? answer(c, RichiestaCartaErrata, { status: wanted }, 400)
         : answer(c, ListaEsitoRichiestaPerAnno, {

@@ -27,6 +27,7 @@ export interface Citizen {
 /** the fiscal code of the citizen with the richest mailbox */
 export const mariaRossi = "RSSMRA85D52H501P";
 export const giuliaFerrari = "FRRGLI92C47D612Z";
+export const lucaBianchi = "BNCLCU98M14F205E";
 
 /** for the test login */
 export const password = "prova";
@@ -83,7 +84,7 @@ const people = (now: number) => {
         is_email_validated: false,
         is_email_already_taken: false,
         service_preferences_settings: { mode: "LEGACY" },
-        fiscal_code: "BNCLCU98M14F205E",
+        fiscal_code: lucaBianchi,
         name: "Luca",
         family_name: "Bianchi",
         date_of_birth: "1998-08-14",

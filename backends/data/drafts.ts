@@ -1,6 +1,6 @@
 /** The messages that public bodies have written: the telling cases first, then what fills a mailbox. */
 import { attachment, type Draft } from "./mailbox";
-import { institutions, youthCardName } from "./services";
+import { institutions, youthCardName, youthCardServiceId } from "./services";
 
 const day = 86_400_000;
 
@@ -145,7 +145,7 @@ export const tellingDrafts: ReadonlyArray<Draft> = [
     subject: "Bollo auto scaduto: puoi ancora regolarizzare",
     markdown:
       "Il termine per il pagamento della tassa automobilistica del veicolo **FX 482 LD** è scaduto. L'avviso non è più pagabile: chiedine uno nuovo, con sanzione ridotta, al servizio tributi.",
-    daysAgo: 45,
+    daysAgo: 8,
     dueInDays: -10,
     pay: {
       amount: 19812,
@@ -243,7 +243,7 @@ export const welcomeDrafts: ReadonlyArray<Draft> = [
   {
     service: "carta-giovani",
     subject: `Scopri la ${youthCardName}`,
-    markdown: `Se hai tra i 18 e i 35 anni puoi attivare la **${youthCardName}**: sconti su libri, viaggi, sport e formazione, direttamente dall'app.`,
+    markdown: `---\nit:\n  cta_1:\n    text: "Vai al servizio"\n    action: "zelvoit://services/service-detail?serviceId=${youthCardServiceId}"\nen:\n  cta_1:\n    text: "Go to the service"\n    action: "zelvoit://services/service-detail?serviceId=${youthCardServiceId}"\n---\nSe hai tra i 18 e i 35 anni puoi attivare la **${youthCardName}**: sconti su libri, viaggi, sport e formazione, direttamente dall'app.`,
     daysAgo: 0.01,
     isRead: false
   },

@@ -14,6 +14,8 @@ export interface Attachment {
 export interface ThirdPartyContent {
   attachments: ReadonlyArray<Attachment>;
   details?: Readonly<Record<string, unknown>>;
+  /** what changes in the details once a citizen opens them */
+  open?: () => void;
 }
 
 export interface Precondition {

@@ -1,6 +1,7 @@
 /** The signing backend: requests for a signature, their documents, and the trust service provider behind it. */
 import { type Context, Hono } from "hono";
 import {
+  type Clause,
   FilledDocumentDetailView,
   Metadata,
   QtspClausesMetadataDetailView,
@@ -63,6 +64,7 @@ const contentOf = (document: SignableDocument) =>
 /** The same text, with the signature. */
 const signedCopy = async (
   document: SignableDocument,
+  clauses: ReadonlyArray<Clause>,
   { name, family_name }: Profile
 ): Promise<Attachment> => {
   const template = templateOf(document);
@@ -70,7 +72,7 @@ const signedCopy = async (
     id: document.id,
     name: `${template.title}.pdf`,
     contentType: "application/pdf",
-    content: await writeDocument(signedTemplate(template, `${name} ${family_name}`))
+    content: await writeDocument(signedTemplate(template, `${name} ${family_name}`, clauses))
   };
 };
 
@@ -144,7 +146,9 @@ export const kesto = ({ state, control, remember }: Ground) => {
   /** The provider has signed: the citizen gets the documents, if the service may write. */
   const finish = async (request: SignatureRequest, citizen: Citizen) => {
     const attachments = await Promise.all(
-      request.documents.map(document => signedCopy(document, citizen.profile))
+      request.documents.map(document =>
+        signedCopy(document, request.signedClauses, citizen.profile)
+      )
     );
     // a reset has made others, and the panel moves them
     if (!own.requests.includes(request) || request.status !== "WAIT_FOR_QTSP") {
@@ -257,7 +261,7 @@ export const kesto = ({ state, control, remember }: Ground) => {
       request.status = "WAIT_FOR_QTSP";
       const detail = { id: ulid(Date.now(), own.signatures.length), status: "CREATED" } as const;
       own.signatures.push({ requestId: request.id, ...detail });
-      setTimeout(() => finish(request, c.get("citizen")), own.signingMs).unref();
+      control.later(() => finish(request, c.get("citizen")));
       return own.signatureAnswer === "lost"
         ? cutConnection(c)
         : answer(c, SignatureDetailView, {

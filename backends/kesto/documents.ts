@@ -27,6 +27,8 @@ export interface Template {
   text: (page: number) => ReadonlyArray<Block>;
   formFields?: ReadonlyArray<FormField>;
   placedFields?: ReadonlyArray<Place>;
+  /** whose name stands in the fields of these clauses */
+  signature?: { name: string; clauses: ReadonlyArray<Clause> };
 }
 
 const WIDTH = 180;
@@ -72,7 +74,7 @@ const addField = (document: PDFDocument, page: PDFPage, { name, isSplit, x, y }:
 };
 
 export const writeDocument = async (template: Template): Promise<Uint8Array<ArrayBuffer>> => {
-  const { from, title, pages, text, formFields = [], placedFields = [] } = template;
+  const { from, title, pages, text, formFields = [], placedFields = [], signature } = template;
   const document = await PDFDocument.load(
     pdfOfPages(
       Array.from({ length: pages }, (_, index) => ({ from, title, content: text(index + 1) }))
@@ -91,6 +93,9 @@ export const writeDocument = async (template: Template): Promise<Uint8Array<Arra
         borderWidth: 0.75,
         borderColor: rgb(0.4, 0.4, 0.4)
       });
+      if (signature?.clauses.includes(clause)) {
+        page.drawText(signature.name, { x: x + 12, y: y + 17, size: 15, font });
+      }
       page.drawText(clause.title, {
         x,
         y: y - 16,

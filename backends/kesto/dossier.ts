@@ -1,5 +1,5 @@
 /** What is to be signed: a garden that the town lends to its citizens. */
-import type { QtspClause } from "@/features/kesto/api/records";
+import type { Clause, QtspClause } from "@/features/kesto/api/records";
 import type { Template } from "./documents";
 
 const clause = (type: "REQUIRED" | "UNFAIR" | "OPTIONAL", title: string) => ({ type, title });
@@ -162,9 +162,14 @@ export const filledConditions = (name: string, email: string): Template => ({
       : conditionsOf(page)
 });
 
-/** With a last page that tells of the signature. */
-export const signedTemplate = (template: Template, name: string): Template => ({
+/** With the name in the fields that were signed, and a last page that tells of the signature. */
+export const signedTemplate = (
+  template: Template,
+  name: string,
+  clauses: ReadonlyArray<Clause>
+): Template => ({
   ...template,
+  signature: { name, clauses },
   pages: template.pages + 1,
   text: page =>
     page > template.pages

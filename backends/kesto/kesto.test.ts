@@ -1,5 +1,7 @@
 /** What the signing backend takes for a signature. */
+import { decodePDFRawStream, PDFArray, PDFDocument, PDFRawStream } from "@cantoo/pdf-lib";
 import * as E from "fp-ts/Either";
+import { untilDelivered } from "@/../tests/answers";
 import { toThumbprint } from "@/core/signing/keyInfo";
 import { createKestoClientWithLollipop } from "@/features/kesto/api/client";
 import type {
@@ -10,6 +12,7 @@ import type {
 } from "@/features/kesto/api/records";
 import { keyStore } from "@/platform/keyStore";
 import { mariaRossi } from "../data/citizens";
+import type { Attachment } from "../data/mailbox";
 import { type RunningBackend, startBackend } from "../testing";
 import { signChallenge, tosChallenge } from "./challenges";
 import { openRequest } from "./state";
@@ -109,6 +112,35 @@ it.each<[string, number, (fields: ReadonlyArray<SignatureField>) => ReadonlyArra
   expect(await (await prepare(choose))()).toBe(status);
 });
 
+/** The numbers of the pages on which the name stands in a field. */
+const signedPages = async ({ content }: Attachment) =>
+  (await PDFDocument.load(content)).getPages().flatMap(({ node }, index) => {
+    const contents = node.Contents();
+    const streams = contents instanceof PDFArray ? contents.asArray() : [];
+    const text = streams
+      .map(reference => node.context.lookup(reference))
+      .map(stream => (stream instanceof PDFRawStream ? decodePDFRawStream(stream).decode() : []))
+      .map(bytes => Buffer.from(bytes).toString("latin1"))
+      .join("");
+    return text.includes(Buffer.from("Maria Rossi").toString("hex").toUpperCase())
+      ? [index + 1]
+      : [];
+  });
+
+it("writes the name where it was signed, and nowhere else", async () => {
+  backend.reset();
+  backend.state.handlingMs = 0;
+  const sign = await prepare(fields => fields.filter(({ clause }) => clause.type !== "OPTIONAL"));
+  expect(await sign()).toBe(200);
+  const maria = backend.state.citizens.get(mariaRossi)!;
+  const { thirdParty } = await untilDelivered(maria, "Documenti firmati");
+  expect(await Promise.all((thirdParty?.attachments ?? []).map(signedPages))).toEqual([
+    [1, 7],
+    [],
+    [1]
+  ]);
+});
+
 it.each<[string, () => void, string, number]>([
   ["brings the documents once it is done", () => undefined, "SIGNED", 3],
   [
@@ -124,16 +156,15 @@ it.each<[string, () => void, string, number]>([
   ["is forgotten by a reset", () => backend.reset(), "WAIT_FOR_SIGNATURE", 0]
 ])("a signature %s", async (_, interfere, status, documents) => {
   backend.reset();
-  const { state } = backend.kesto;
-  state.signingMs = 3_600_000;
+  backend.state.handlingMs = 3_600_000;
   const timers = jest.spyOn(globalThis, "setTimeout");
   expect(await (await prepare())()).toBe(200);
-  const [finish] = timers.mock.calls.findLast(([, ms]) => ms === state.signingMs)!;
+  const [finish] = timers.mock.calls.findLast(([, ms]) => ms === backend.state.handlingMs)!;
   const { messages } = backend.state.citizens.get(mariaRossi)!;
   const earlier = messages.length;
   interfere();
   await finish();
-  expect(state.requests[0]?.status).toBe(status);
+  expect(backend.kesto.state.requests[0]?.status).toBe(status);
   const [message] = backend.state.citizens.get(mariaRossi)!.messages.slice(earlier);
   expect(message?.thirdParty?.attachments ?? []).toHaveLength(documents);
 });

@@ -35,7 +35,7 @@ const chosenFields = (chosen: unknown, template: Template) => {
 
 const refusal = (status: 400 | 403, detail: string) => ({ status, detail });
 
-/** Takes the nonce when nothing is wrong. */
+/** Takes the nonce, and notes what was signed, when nothing is wrong. */
 export const faultOfSigning = async ({ body, request, check, own, header, contentOf }: Signing) => {
   if (request.status !== "WAIT_FOR_SIGNATURE" || request.expiresAt < Date.now()) {
     return refusal(400, "The request doesn't wait for a signature");
@@ -87,5 +87,6 @@ export const faultOfSigning = async ({ body, request, check, own, header, conten
     return refusal(400, "The challenge of the documents is another one");
   }
   known.isTaken = true;
+  request.signedClauses = complete.flatMap(({ fields }) => fields.map(({ clause }) => clause));
   return undefined;
 };

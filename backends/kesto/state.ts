@@ -1,4 +1,8 @@
-import type { SignatureDetailView, SignatureRequestStatus } from "@/features/kesto/api/records";
+import type {
+  Clause,
+  SignatureDetailView,
+  SignatureRequestStatus
+} from "@/features/kesto/api/records";
 import { mariaRossi } from "../data/citizens";
 import { secret } from "../lib/ids";
 import type { TemplateName } from "./dossier";
@@ -23,6 +27,8 @@ export interface SignatureRequest {
   createdAt: number;
   expiresAt: number;
   documents: ReadonlyArray<SignableDocument>;
+  /** what the citizen has signed of them, by the clauses of the fields */
+  signedClauses: ReadonlyArray<Clause>;
 }
 
 export interface TakenSignature {
@@ -57,7 +63,8 @@ const request = (
   status,
   createdAt: now - 2 * day,
   expiresAt: now + daysLeft * day,
-  documents: documentsOf(id)
+  documents: documentsOf(id),
+  signedClauses: []
 });
 
 /** the one that a message tells of */
@@ -82,8 +89,6 @@ export const createKestoState = (now = Date.now()) => ({
     { fiscalCode: string; content: Uint8Array<ArrayBuffer>; readsUntilReady: number }
   >(),
   filledDocument: "ready" as "ready" | "late" | "never",
-  signatureAnswer: "done" as "done" | "lost" | "failed",
-  /** how long the provider is at work on a signature that was taken */
-  signingMs: 5000
+  signatureAnswer: "done" as "done" | "lost" | "failed"
 });
 export type KestoState = ReturnType<typeof createKestoState>;

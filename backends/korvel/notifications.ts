@@ -79,6 +79,12 @@ export const cases = {
 } as const satisfies Readonly<Record<string, Case>>;
 export type CaseName = keyof typeof cases;
 
+const reached = (status: string, since: number) => ({
+  status,
+  activeFrom: new Date(since).toISOString(),
+  relatedTimelineElements: [`${status.toLowerCase()}_0`]
+});
+
 /** The message, and the notices that it asks for; `firstSerial` tells them from those of others. */
 export const korvelNotification = (
   name: CaseName,
@@ -116,6 +122,9 @@ export const korvelNotification = (
     denomination: addressee.name,
     payment: { noticeCode: notice.number, creditorTaxId: notice.payeeFiscalCode }
   }));
+  const history = statuses.map((status, index) =>
+    reached(status, now - (statuses.length - index) * day)
+  );
   const withoutPayment = {
     recipientType: "PF",
     taxId: citizen.fiscalCode,
@@ -202,12 +211,13 @@ export const korvelNotification = (
               notice.refusal === paid.refusal ? notice.number : []
             );
           },
-          notificationStatusHistory: statuses.map((status, index) => ({
-            status,
-            activeFrom: new Date(now - (statuses.length - index) * day).toISOString(),
-            relatedTimelineElements: [`${status.toLowerCase()}_0`]
-          })),
+          notificationStatusHistory: history,
           ...details
+        },
+        open: () => {
+          if (history.at(-1)?.status === "DELIVERED") {
+            history.push(reached("VIEWED", Date.now()));
+          }
         }
       }
     }

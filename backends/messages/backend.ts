@@ -175,7 +175,8 @@ export const messages = ({ state, control }: Ground) => ({
         message,
         c.get("citizen").profile.fiscal_code
       );
-      const { attachments, details } = message.thirdParty;
+      const { attachments, details, open } = message.thirdParty;
+      open?.();
       return answer(c, ThirdPartyMessageWithContent, {
         id,
         fiscal_code,

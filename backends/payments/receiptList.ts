@@ -71,20 +71,39 @@ export const createReceipts = (citizen: string, now = Date.now()): Receipt[] => 
     { paidWith: visa },
     {
       notices: [1, 2, 3].map(rate =>
-        notice(100 + rate, { reason: `Mensa scolastica, rata ${rate}` })
+        notice(100 + rate, {
+          reason: `Mensa scolastica, rata ${rate}`,
+          payee: institutions.school
+        })
       )
     },
     {
       notices: [notice(110, { reason: "Ticket sanitario", payee: institutions.health })],
       fee: undefined
     },
-    { notices: [notice(111, { reason: "Ricevuta senza documento" })], hasDocument: false },
+    {
+      notices: [
+        notice(111, { reason: "Rinnovo della carta d'identità", payee: institutions.montefiorito })
+      ],
+      hasDocument: false
+    },
     { notices: [notice(112, { reason: "Passo carrabile", payee: withoutLogo })] },
-    { notices: [notice(113, { reason: "Imposta di registro", amount: 123_456 })] },
+    {
+      notices: [
+        notice(113, {
+          reason: "Imposta di registro",
+          amount: 123_456,
+          payee: institutions.taxes
+        })
+      ]
+    },
     { paidWith: { maskedEmail: "m***i@p***a.example" } },
     { payer: someoneElse },
     { debtor: someoneElse },
-    { notices: [notice(114, { reason: "Bollo auto" })], origin: "PM" }
+    {
+      notices: [notice(114, { reason: "Bollo auto", payee: institutions.valsole })],
+      origin: "PM"
+    }
   ];
   return Array.from({ length: total }, (_, index) =>
     createReceipt(citizen, [notice(index + 1)], {

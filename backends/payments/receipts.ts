@@ -10,7 +10,7 @@ import type { Ground } from "../ground";
 import { euro } from "../lib/amounts";
 import { answer } from "../lib/answer";
 import { problem } from "../lib/http";
-import { pdf } from "../lib/pdf";
+import { type Block, pdfOfPages } from "../lib/pdf";
 import { inFours, writtenDay } from "../lib/written";
 import { type OnPlatform, onPlatform } from "./platformSession";
 import type { Receipt } from "./receiptList";
@@ -60,33 +60,38 @@ const detailed = (ground: Ground, receipt: Receipt) => ({
   }))
 });
 
+const totalsOf = (receipt: Receipt): ReadonlyArray<Block> => [
+  [
+    ["Commissione", receipt.fee === undefined ? "non nota" : `${euro(receipt.fee)} €`],
+    ["Totale", `${euro(totalOf(receipt))} €`]
+  ],
+  "Questa ricevuta libera dal debito nei confronti dell'ente: conservala."
+];
+
+/** Each notice has a page. */
 const documentOf = (receipt: Receipt) =>
-  pdf({
-    from: "Tallix",
-    office: "La piattaforma dei pagamenti alla Pubblica Amministrazione",
-    title: "Ricevuta di pagamento",
-    content: [
-      [
-        ["Pagato il", writtenDay(receipt.paidAt)],
-        ["Tramite", receipt.pspName],
-        ["Identificativo", receipt.id]
-      ],
-      ...receipt.notices.flatMap(({ payeeName, payeeFiscalCode, reason, amount, number }) => [
-        { heading: payeeName },
+  pdfOfPages(
+    receipt.notices.map((notice, index, { length }) => ({
+      from: "Tallix",
+      office: "La piattaforma dei pagamenti alla Pubblica Amministrazione",
+      title: "Ricevuta di pagamento",
+      content: [
         [
-          ["Oggetto", reason],
-          ["Codice avviso", inFours(number)],
-          ["Codice fiscale dell'ente", payeeFiscalCode],
-          ["Importo", `${euro(amount)} €`]
-        ] as const
-      ]),
-      [
-        ["Commissione", receipt.fee === undefined ? "non nota" : `${euro(receipt.fee)} €`],
-        ["Totale", `${euro(totalOf(receipt))} €`]
-      ],
-      "Questa ricevuta libera dal debito nei confronti dell'ente: conservala."
-    ]
-  });
+          ["Pagato il", writtenDay(receipt.paidAt)],
+          ["Tramite", receipt.pspName],
+          ["Identificativo", receipt.id]
+        ],
+        { heading: notice.payeeName },
+        [
+          ["Oggetto", notice.reason],
+          ["Codice avviso", inFours(notice.number)],
+          ["Codice fiscale dell'ente", notice.payeeFiscalCode],
+          ["Importo", `${euro(notice.amount)} €`]
+        ],
+        ...(index < length - 1 ? [] : totalsOf(receipt))
+      ]
+    }))
+  );
 
 const tokenHeader = "x-continuation-token";
 const defaultSize = 10;

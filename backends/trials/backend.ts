@@ -1,6 +1,6 @@
 /** The pilot programmes that citizens take part in: the one that opens the wallet of documents, and one for tests. */
 import { Hono } from "hono";
-import { mariaRossi } from "../data/citizens";
+import { lucaBianchi, mariaRossi } from "../data/citizens";
 import type { Ground } from "../ground";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import { button, choice, type PanelSection } from "../lib/panel";
@@ -32,9 +32,12 @@ interface Subscription {
 export const trials = ({ state, control, remember }: Ground) => {
   const own = remember(() => ({
     /** by trial and fiscal code */
-    subscriptions: new Map<string, Subscription>([
-      [keyOf(walletTrial, mariaRossi), { state: "ACTIVE", createdAt: new Date() }]
-    ]),
+    subscriptions: new Map<string, Subscription>(
+      [mariaRossi, lucaBianchi].map(fiscalCode => [
+        keyOf(walletTrial, fiscalCode),
+        { state: "ACTIVE", createdAt: new Date() }
+      ])
+    ),
     /** an enrolment is only noted, and changes nothing yet */
     enrolsLater: false
   }));

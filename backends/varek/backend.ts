@@ -72,7 +72,7 @@ export const varek = (ground: Ground, former: PaymentManagerState) => {
       return [
         {
           title: "Initiatives",
-          note: "The app shows them while “Ambiente di test Varek” is on, at the foot of its profile.",
+          note: "The app shows them while “Ambiente di test Varek” is on. Five taps on the version, at the foot of the settings, show that switch; restart the app after it.",
           controls: [
             choice(
               "Joined",

@@ -231,6 +231,35 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
       applicationOf(fiscalCode, id)?.status
     );
 
+  /** What the public body decides; the citizen hears of it by a message. */
+  const decide = (offer: Offer, status: OnboardingStatusEnum | "", fiscalCode = mariaRossi) => {
+    setStatus(offer, status, fiscalCode);
+    if (status === "ONBOARDING_OK") {
+      const cta = (text: string) =>
+        `cta_1:\n    text: "${text}"\n    action: "zelvoit://varek/initiative/${offer.id}"`;
+      control.deliver(
+        {
+          service: offer.serviceId,
+          subject: `${offer.name}: la tua richiesta è stata accolta`,
+          markdown: `---\nit:\n  ${cta("Vai all'iniziativa")}\nen:\n  ${cta("Go to the initiative")}\n---\nHai tutti i requisiti per il **${offer.name}**: da oggi puoi usarlo.`
+        },
+        fiscalCode
+      );
+    }
+  };
+
+  /** Who asks for an initiative gets it; one for developers has no service that could tell them. */
+  const evaluate = (fiscalCode: string, offer: Offer, consent?: unknown) => {
+    apply(fiscalCode, offer, "ON_EVALUATION", consent);
+    const application = applicationOf(fiscalCode, offer.id);
+    control.later(() => {
+      // a reset forgets it, and the panel may have decided
+      if (!offer.end && applicationOf(fiscalCode, offer.id) === application) {
+        decide(offer, "ONBOARDING_OK", fiscalCode);
+      }
+    });
+  };
+
   const offerIn = async (c: Context) => {
     const body = (await jsonBody(c)) ?? {};
     return { body, offer: offers.find(({ id }) => id === body.initiativeId) };
@@ -301,7 +330,7 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
       if (criteria.ombrinCriteria.length > 0 || criteria.selfDeclarationList.length > 0) {
         return answer(c, RequiredCriteriaDTO, criteria);
       }
-      apply(c.get("fiscalCode"), offer, "ON_EVALUATION");
+      evaluate(c.get("fiscalCode"), offer);
       return c.body(null, 202);
     })
     .put("/consent", async c => {
@@ -316,26 +345,9 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
       if (!isConsentTo(criteriaOf(offer), body)) {
         return refuse(c, "ONBOARDING_SELF_DECLARATION_NOT_VALID");
       }
-      apply(fiscalCode, offer, "ON_EVALUATION", body);
+      evaluate(fiscalCode, offer, body);
       return c.body(null, 202);
     });
-
-  /** What the public body decides; the citizen hears of it by a message. */
-  const decide = (offer: Offer, status: OnboardingStatusEnum | "", fiscalCode = mariaRossi) => {
-    setStatus(offer, status, fiscalCode);
-    if (status === "ONBOARDING_OK") {
-      const cta = (text: string) =>
-        `cta_1:\n    text: "${text}"\n    action: "zelvoit://varek/initiative/${offer.id}"`;
-      control.deliver(
-        {
-          service: offer.serviceId,
-          subject: `${offer.name}: la tua richiesta è stata accolta`,
-          markdown: `---\nit:\n  ${cta("Vai all'iniziativa")}\nen:\n  ${cta("Go to the initiative")}\n---\nHai tutti i requisiti per il **${offer.name}**: da oggi puoi usarlo.`
-        },
-        fiscalCode
-      );
-    }
-  };
 
   const controls = (fiscalCode: string) => [
     choice("Joining asks for", own.mix, mixes, mix => {

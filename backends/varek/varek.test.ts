@@ -3,6 +3,7 @@ import { createVarekClient } from "@/features/varek/api/client";
 import { OperationWithDetails } from "@/features/varek/operations";
 import { mariaRossi } from "../data/citizens";
 import { type RunningBackend, startBackend } from "../testing";
+import { therapy } from "./joining";
 import type { RefusalCode } from "./refusals";
 
 let backend: RunningBackend;
@@ -116,6 +117,30 @@ test("joining asks for nothing before the terms are accepted, and for no terms o
   expect(await acceptTerms()).toMatchObject(right({ status: 204 }));
   expect(await ask()).toMatchObject(right({ status: 202 }));
   expect(await acceptTerms()).toMatchObject(right({ status: 400 }));
+});
+
+test.each<[string, () => void, string | undefined, number]>([
+  ["is accepted, and its citizen hears of it", () => undefined, "ONBOARDING_OK", 1],
+  [
+    "stays as it was decided meanwhile",
+    () => backend.varek.joining.decide(therapy, "ONBOARDING_KO"),
+    "ONBOARDING_KO",
+    0
+  ],
+  ["is forgotten by a reset", () => backend.reset(), undefined, 0]
+])("a request to join %s", async (_, interfere, status, told) => {
+  const body = { initiativeId: therapy.id };
+  const handled = jest.spyOn(globalThis, "setTimeout");
+  backend.state.handlingMs = 3_600_000;
+  await client.onboardingCitizen({ ...citizen, body });
+  await client.checkPrerequisites({ ...citizen, body });
+  const [decide] = handled.mock.calls.findLast(([, ms]) => ms === 3_600_000)!;
+  interfere();
+  decide();
+  const { applications } = backend.varek.joining.state;
+  expect(applications.get(`${mariaRossi} ${therapy.id}`)?.status).toBe(status);
+  const { messages } = backend.state.citizens.get(mariaRossi)!;
+  expect(messages.filter(({ subject }) => /^Bonus Psicologo/.test(subject))).toHaveLength(told);
 });
 
 test.each<[RefusalCode, number, "getWallet" | "getWalletDetail" | "unsubscribe" | "getTimeline"]>([

@@ -7,6 +7,8 @@ beforeEach(async () => {
   phone = await openPhone({ signedIn: true });
   // the wallet's header then leads to the bonuses
   phone.backend.control.changeContent({ hasSettings: false });
+  // nothing is decided for as long as a test lasts
+  phone.backend.state.handlingMs = 3_600_000;
   await phone.settled();
 });
 afterEach(() => phone.close());

@@ -21,6 +21,8 @@ test("joining sends what was ticked and chosen, however often each button is pre
       element.click();
     });
   };
+  // nothing is decided for as long as the test lasts
+  backend.state.handlingMs = 3_600_000;
   await phone.settled();
   await page.clock.install();
   await phone.gesture(

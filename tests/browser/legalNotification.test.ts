@@ -78,6 +78,7 @@ it("leads from its push notification to the list, and opens once the citizen has
   await phone.gesture("goBack");
   await phone.tap("Stato della notifica");
   await phone.sees("Consegnata");
+  await phone.sees("Avvenuto accesso");
   await phone.tap("Accedi a Korvel");
   expect(await phone.page.evaluate(() => window.simulatedPhone!.openedLinks.get())).toHaveLength(1);
 });

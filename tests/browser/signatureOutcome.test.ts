@@ -11,7 +11,7 @@ let phone: OpenPhone;
 beforeEach(async () => {
   phone = await openPhone({ signedIn: true });
   // the provider is at work for as long as a test lasts
-  phone.backend.kesto.state.signingMs = 3_600_000;
+  phone.backend.state.handlingMs = 3_600_000;
   await phone.settled();
 });
 afterEach(() => phone.close());

@@ -1,5 +1,6 @@
 /** Reading the documents of a signing, and choosing where to sign. */
 import { mariaRossi } from "@/../backends/data/citizens";
+import { untilDelivered } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -25,7 +26,7 @@ const read = async (document: number, pages: number) => {
 };
 
 it("leads from the message to the signature, and the signed documents come", async () => {
-  phone.backend.kesto.state.signingMs = 0;
+  phone.backend.state.handlingMs = 0;
   await phone.tap(/orto 27/);
   await phone.tap("Leggi e firma");
   await read(1, 8);
@@ -73,12 +74,8 @@ it("leads from the message to the signature, and the signed documents come", asy
   await phone.heading("Fatto!");
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
 
-  const { messages } = phone.backend.state.citizens.get(mariaRossi)!;
-  const findSigned = () => messages.find(({ subject }) => subject === "Documenti firmati");
-  while (!findSigned()) {
-    await new Promise(setImmediate);
-  }
-  await phone.tapNotification(findSigned()!.id);
+  const maria = phone.backend.state.citizens.get(mariaRossi)!;
+  await phone.tapNotification((await untilDelivered(maria, "Documenti firmati")).id);
   await phone.tap("Concessione di un orto urbano.pdf");
   await phone.page.getByLabel("Anteprima del documento PDF").waitFor();
   await followLink();

@@ -1,11 +1,12 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { untilAsked } from "@/../tests/answers";
+import { untilAsked, untilDelivered } from "@/../tests/answers";
 import { unlock } from "@/../tests/documentWallet";
 import { logIn, switchOn } from "@/../tests/launchedApp";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import type { Anno } from "@/features/cultureCard/api/records";
 import { cdcEnrollUserToBonus, cdcRequestBonusList } from "@/features/cultureCard/store/cdcActions";
+import { I18n } from "@/i18n/engine";
 import { watchCheckSessionSaga } from "@/session/saga/checkSession";
 import {
   idpSelected,
@@ -90,6 +91,18 @@ it("asks which years can be requested, and requests those spent in Italy", async
     kind: "partialSuccess",
     value: [{ year: "2022", outcome: "CIT_REGISTRATO" }]
   });
+});
+
+it("the rankings bring the cards that were asked for, and a message", async () => {
+  backend.state.handlingMs = 0;
+  await enrol(living("2022 2024", "italy"));
+  const maria = backend.state.citizens.get(mariaRossi)!;
+  const { markdown } = await untilDelivered(
+    maria,
+    `${I18n.t("bonus.cdc.title")}: le graduatorie sono definitive`
+  );
+  expect(markdown).toContain("2022, 2024");
+  expect(backend.cultureCard.yearsFor(mariaRossi).get("2024")).toBe("ATTIVO");
 });
 
 it("isn't the whole while a year spent abroad is left out, though every other was taken", async () => {

@@ -67,7 +67,7 @@ let folder: string;
 beforeEach(async () => {
   phone = await switchOn();
   // the provider is at work for as long as a test lasts
-  phone.backend.kesto.state.signingMs = 3_600_000;
+  phone.backend.state.handlingMs = 3_600_000;
   app = await phone.launch();
   ({ files } = require("@/platform/files"));
   folder = require("@/features/kesto/files").KestoDownloadPreviewDirectoryPath;

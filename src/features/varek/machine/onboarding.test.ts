@@ -21,6 +21,8 @@ let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
 beforeEach(async () => {
   phone = await switchOn();
+  // nothing is decided for as long as a test lasts
+  phone.backend.state.handlingMs = 3_600_000;
   app = await phone.launch({ FETCH_TIMEOUT_MS: "2000" });
   app.dispatch(setFastLoginOptIn({ enabled: true }));
   app.dispatch(preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }));
