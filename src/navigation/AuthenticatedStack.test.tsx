@@ -1,18 +1,19 @@
 import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
-import {
-  CommonActions,
-  type NavigationAction,
-  NavigationContainer,
-  StackActions
-} from "@react-navigation/native";
+import { CommonActions, type NavigationAction, StackActions } from "@react-navigation/native";
 import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import * as E from "fp-ts/Either";
 import type { ComponentType } from "react";
 import { PanGestureHandler } from "react-native-gesture-handler";
 import { Provider } from "react-redux";
 import createSagaMiddleware from "redux-saga";
+import { initialContent, statusDocument } from "@/../backends/data/status";
+import { BackendStatus } from "@/api/content/backendStatus";
 import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { checkDorvanIdentitySaga } from "@/features/dorvan/saga/identityCheck";
 import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
@@ -24,11 +25,14 @@ import {
   PaymentsCheckoutRoutes,
   PaymentsTransactionRoutes
 } from "@/features/payments/store/routes";
+import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
+import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { AuthenticatedStackNavigator } from "./AuthenticatedStack";
+import { InnerNavigationContainer } from "./Container";
 import { NotAuthenticatedStackNavigator } from "./NotAuthenticatedStack";
 import { navigateToWorkunitGenericFailureScreen } from "./service/actions";
-import { NavigationService, navigationRef, setNavigationReady } from "./service/NavigationService";
+import { NavigationService, navigationRef } from "./service/NavigationService";
 import {
   type NavigatorScreen,
   type NestedScreen,
@@ -52,9 +56,9 @@ const start = async () => {
   const app = (Stack: ComponentType) => (
     <Provider store={store}>
       <BottomSheetModalProvider>
-        <NavigationContainer ref={navigationRef} onReady={setNavigationReady}>
+        <InnerNavigationContainer>
           <Stack />
-        </NavigationContainer>
+        </InnerNavigationContainer>
       </BottomSheetModalProvider>
     </Provider>
   );
@@ -129,6 +133,66 @@ it("over a tapped message, going to a screen closes nothing that was begun befor
   for (const [to, open] of ways) {
     await act(async () => void (await to()));
     expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual([MAIN, ...open]);
+  }
+});
+
+it("a link closes nothing that was begun, and opens once what is in front already", async () => {
+  const { store } = await start();
+  const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
+  await act(async () => {
+    if (E.isRight(status)) {
+      store.dispatch(backendStatusLoadSuccess(status.right));
+    }
+    store.dispatch(preferencesVarekTestSetEnabled({ isVarekTestEnabled: true }));
+    store.dispatch(applicationChangeState("active"));
+    store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  });
+  const { PROFILE_PRIVACY, INSERT_EMAIL_SCREEN } = ROUTES;
+  const { MESSAGES_NAVIGATOR, MESSAGE_ROUTER } = MESSAGES_ROUTES;
+  const follow = (path: string) => () => deliverLink(`zelvoit://${path}`);
+  const press = (path: string) => () => NavigationService.linkTo(path);
+  const typeEmail = () =>
+    NavigationService.navigate(ROUTES.PROFILE_NAVIGATOR, {
+      screen: INSERT_EMAIL_SCREEN,
+      params: { isOnboarding: false }
+    });
+  const tapMessage = () =>
+    NavigationService.dispatchNavigationAction(
+      openOnTopAction(MESSAGES_NAVIGATOR, {
+        screen: MESSAGE_ROUTER,
+        params: { messageId: "M", fromNotification: true }
+      })
+    );
+  const email = [INSERT_EMAIL_SCREEN, PROFILE_PRIVACY];
+  const ways: ReadonlyArray<[to: () => void, open: ReadonlyArray<string>]> = [
+    [typeEmail, [INSERT_EMAIL_SCREEN]],
+    [follow("profile/privacy"), email],
+    [follow("profile/privacy"), email],
+    [follow("services/service-detail?serviceId=A"), [...email, "A"]],
+    [follow("services/service-detail?serviceId=B"), [...email, "A", "B"]],
+    [press("services/service-detail?serviceId=B&activate=true"), [...email, "A", "B"]],
+    [() => NavigationService.navigate(ROUTES.MAIN), []],
+    // initiatives are joined side by side, and each in one place
+    [follow("varek/onboarding/A"), ["A"]],
+    [follow("varek/onboarding/B"), ["A", "B"]],
+    [tapMessage, ["A", "B", MESSAGE_ROUTER]],
+    [press("varek/onboarding/C"), ["A", "B", MESSAGE_ROUTER, "C"]],
+    [press("varek/onboarding/A"), ["B", MESSAGE_ROUTER, "C", "A"]]
+  ];
+  for (const [to, open] of ways) {
+    await act(async () => {
+      to();
+      // a link waits for what is being drawn
+      await new Promise(resolve => setTimeout(resolve));
+    });
+    const shown = navigationRef
+      .getRootState()
+      ?.routes.slice(1)
+      .map(({ params, state }) => {
+        const subject: object = (params as NestedScreen | undefined)?.params ?? {};
+        return "serviceId" in subject ? subject.serviceId : state?.routes.at(-1)?.name;
+      });
+    expect(shown).toEqual(open);
   }
 });
 

@@ -85,11 +85,13 @@ interface RootScreen {
 
 const hidden: StackNavigationOptions = { headerShown: false };
 
-/** 29 digits, where a checkout was opened on its notice */
-const noticeOf = (params: unknown): string | undefined =>
-  isRecord(params) && isRecord(params.params) && typeof params.params.rptId === "string"
-    ? params.params.rptId
-    : undefined;
+/** what a stack was opened on, such as the notice that is paid there */
+const opensOn =
+  (name: "rptId" | "serviceId") =>
+  ({ params }: { readonly params?: unknown }): string | undefined => {
+    const subject = isRecord(params) && isRecord(params.params) && params.params[name];
+    return typeof subject === "string" ? subject : undefined;
+  };
 /** a search opens in place on phones that slide screens in */
 const search: StackNavigationOptions = {
   headerShown: false,
@@ -135,7 +137,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: {
     getComponent: () => PaymentsCheckoutNavigator,
     // a payment that begins over another one neither closes what lies between nor ends up in it
-    getId: ({ params }) => noticeOf(params),
+    getId: opensOn("rptId"),
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
   [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR]: {
@@ -180,6 +182,8 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: {
     getComponent: () => VarekOnboardingNavigator,
+    // another initiative is joined over the one that was begun
+    getId: opensOn("serviceId"),
     options: { headerShown: false, gestureEnabled: isGestureEnabled }
   },
   [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: {

@@ -19,6 +19,7 @@ import { useZelvoThemeContext } from "@/design/contexts";
 import { useStoredExperimentalDesign } from "@/features/developer/useStoredExperimentalDesign";
 import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
+import { VarekOnboardingRoutes } from "@/features/varek/store/routes";
 import { onLocaleChange } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { restPressedSpot } from "@/platform/hastyPresses";
@@ -46,8 +47,14 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
 
   const openLink = useEffectEvent((url: string, isOwn: boolean) => {
     const mounted = new Set(mountedRoutesSelector(store.getState()));
-    const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered }, isOwn);
-    if (action?.type === "NAVIGATE" && holdsFlow([action.payload])) {
+    const inFront = NavigationService.getCurrentRoute();
+    const action = actionOfLink(url, { mounted, hasPayments, isWalletOffered, inFront }, isOwn);
+    if (
+      action?.type === "NAVIGATE" &&
+      holdsFlow([action.payload]) &&
+      // each initiative is joined in a stack of its own, which the router finds
+      action.payload.name !== VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN
+    ) {
       // what was begun there goes on
       NavigationService.raise(action.payload.name);
     }

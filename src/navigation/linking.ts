@@ -142,6 +142,8 @@ export interface LinkTargets {
   readonly hasPayments: boolean;
   /** The citizen may activate the credential wallet. */
   readonly isWalletOffered: boolean;
+  /** the screen that the citizen sees */
+  readonly inFront?: Shown | undefined;
 }
 
 const configOf = ({ mounted, hasPayments, isWalletOffered }: LinkTargets) => {
@@ -179,6 +181,18 @@ const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
   );
 };
 
+interface Shown {
+  readonly name: string;
+  readonly params?: object | undefined;
+}
+
+const isSame = (wanted: Shown | undefined, shown: Shown | undefined): boolean =>
+  wanted?.name === shown?.name &&
+  Object.entries(wanted?.params ?? {}).every(
+    // what is to be done there is no part of what it shows
+    ([name, value]) => name === "activate" || Reflect.get(shown?.params ?? {}, name) === value
+  );
+
 /**
  * What leads to the screen of an address of the app, over all that is open unless it is a tab. `isOwn`: by a button of
  * the app, which the citizen has pressed. What they begin there belongs to where the button stands.
@@ -188,17 +202,25 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
   const path = extractPathFromURL(prefixes, url) ?? "";
   const found = getStateFromPath(path, config);
   const state = isComplete(found) ? found : getStateFromPath("services", config);
-  if (state && !isOwn) {
+  const wanted = state && findFocusedRoute(state);
+  if (!isOwn) {
     // anybody may lead to a service, not switch it on
-    const params: { activate?: boolean } | undefined = findFocusedRoute(state)?.params;
+    const params: { activate?: boolean } | undefined = wanted?.params;
     delete params?.activate;
   }
   const action = state && getActionFromState(state, config);
-  return action?.type === "NAVIGATE" &&
-    action.payload.name !== ROUTES.MAIN &&
-    !(isOwn && holdsFlow([action.payload]))
-    ? { ...action, payload: { ...action.payload, pop: false } }
-    : action;
+  if (action?.type !== "NAVIGATE" || action.payload.name === ROUTES.MAIN) {
+    return action;
+  }
+  const isFlow = holdsFlow([action.payload]);
+  if (isOwn && isFlow) {
+    return action;
+  }
+  const payload = { ...action.payload, pop: false };
+  // going to a page of the stack in front would close what was begun there
+  return isFlow || isSame(wanted, targets.inFront)
+    ? { ...action, payload }
+    : { type: "PUSH", payload };
 };
 
 /** By then the backend has told whether the session still lasts, or the citizen has gone on. */

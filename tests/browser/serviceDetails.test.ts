@@ -131,6 +131,7 @@ it("a button leads to another service, whose switches are its own", async () => 
   await phone.heading("Biblioteca civica");
   await phone.page
     .frameLocator("iframe")
+    .last()
     .getByText(/Prestiti in scadenza/)
     .waitFor();
   await stands(INBOX, true);
@@ -140,6 +141,9 @@ it("a button leads to another service, whose switches are its own", async () => 
     { is_inbox_enabled: false, settings_version: 1 },
     { is_inbox_enabled: true, can_access_message_read_status: false, settings_version: 1 }
   ]);
+  await phone.gesture("goBack");
+  await phone.heading("Tassa sui rifiuti");
+  await stands(INBOX, false);
 });
 
 it("legal notifications are switched off on their service's page, and on by a message's button, once, not by a link from outside", async () => {

@@ -2,10 +2,15 @@ import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { BonusAvailable } from "@/api/content/bonuses";
+import { ROUTES } from "@/app/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
-import type { PlainScreen } from "@/navigation/service/screens";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import { openOnTopAction, type PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { DodActivationNavigator } from "./DodActivationStack";
+import { DodEYCAActivationNavigator } from "./DodEycaActivationStack";
+import { navigateToEycaActivationLoading } from "./navigation";
 import { EycaActivationLoading } from "./screens/EycaActivationLoading";
 import { loadAvailableBonuses } from "./store/bonusActions";
 import {
@@ -66,6 +71,28 @@ it("a European card that can't be had now is asked for again, or given up", asyn
     dodEycaActivationCancel()
   ]);
   expect(navigation.getCurrentRoute()?.name).toBe(DOD_ROUTES.DETAILS.MAIN);
+});
+
+it("a European card is asked for in one place", async () => {
+  const { ACTIVATION } = DOD_ROUTES.EYCA;
+  const { MESSAGES_NAVIGATOR } = MESSAGES_ROUTES;
+  const { navigation } = openScreen(
+    {
+      [ACTIVATION.MAIN]: DodEYCAActivationNavigator,
+      [ROUTES.MAIN]: undefined,
+      [MESSAGES_NAVIGATOR]: undefined
+    },
+    { over: ROUTES.MAIN }
+  );
+  await act(async () =>
+    NavigationService.dispatchNavigationAction(openOnTopAction(MESSAGES_NAVIGATOR))
+  );
+  await act(async () => navigateToEycaActivationLoading());
+  expect(navigation.getRootState()?.routes.map(({ name }) => name)).toEqual([
+    ROUTES.MAIN,
+    MESSAGES_NAVIGATOR,
+    ACTIVATION.MAIN
+  ]);
 });
 
 it("begins before the catalogue is there, and leads back if it doesn't come", async () => {

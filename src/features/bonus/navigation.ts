@@ -5,7 +5,7 @@ import { DOD_ROUTES } from "./store/routes";
 
 const { ACTIVATION, EYCA, DETAILS } = DOD_ROUTES;
 
-type Navigator = typeof ACTIVATION.MAIN | typeof EYCA.ACTIVATION.MAIN | typeof DETAILS.MAIN;
+type Navigator = typeof ACTIVATION.MAIN | typeof DETAILS.MAIN;
 
 const to = (navigator: Navigator, screen: PlainScreen) => () =>
   NavigationService.navigate(navigator, { screen });
@@ -20,6 +20,7 @@ export const navigateToDodActivationPending = to(ACTIVATION.MAIN, ACTIVATION.PEN
 export const navigateToDodActivationTimeout = to(ACTIVATION.MAIN, ACTIVATION.TIMEOUT);
 export const navigateToDodActivationIneligible = to(ACTIVATION.MAIN, ACTIVATION.INELIGIBLE);
 export const navigateToDodActivationCompleted = to(ACTIVATION.MAIN, ACTIVATION.COMPLETED);
-export const navigateToEycaActivationLoading = to(EYCA.ACTIVATION.MAIN, EYCA.ACTIVATION.LOADING);
+export const navigateToEycaActivationLoading = () =>
+  NavigationService.resume(EYCA.ACTIVATION.MAIN, { screen: EYCA.ACTIVATION.LOADING });
 export const navigateToDodDetails = to(DETAILS.MAIN, DETAILS.DETAILS);
 export const navigateToDodMerchantsTabs = to(DETAILS.MAIN, DETAILS.MERCHANTS.TABS);

@@ -37,7 +37,5 @@ it.each([
   const opened = [paymentsOnboardingPageOpenedAction({ knownIds: ["w1"] }), ...since];
   const state = opened.reduce(rootReducer, rootReducer(undefined, { type: "START" }));
   jest.spyOn(Date, "now").mockReturnValue(Date.now() + later);
-  expect(leftPageEndIn(address, state)).toEqual(
-    isEnd ? { end: { outcome: "0" }, knownIds: ["w1"] } : undefined
-  );
+  expect(leftPageEndIn(address, state)).toEqual(isEnd ? { outcome: "0" } : undefined);
 });

@@ -127,3 +127,30 @@ it.each([
     expect(await back()).toBe(next);
   }
 );
+
+it.each([
+  [true, ROUTES.MAIN],
+  [false, VAREK_CODE_RESULT]
+])(
+  "nobody replaces a code that was made elsewhere since (it has shown: %s)",
+  async (shown, next) => {
+    const { navigation, dispatch } = openScreen(
+      {
+        [VAREK_CODE_MAIN]: VarekCodeNavigator,
+        [ROUTES.MAIN]: undefined,
+        [ROUTES.PROFILE_NAVIGATOR]: undefined
+      },
+      {
+        over: ROUTES.MAIN,
+        params: { screen: VAREK_CODE_RESULT, params: { isOnboarding: true } },
+        earlier: [varekCodeSeen(false), varekGenerateCode.failure({ kind: "timeout" })]
+      }
+    );
+    screen.getByRole("button", { name: "Riprova" });
+    await act(async () => navigation.navigate(ROUTES.PROFILE_NAVIGATOR));
+    await dispatch(varekCodeSeen(shown));
+    expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.PROFILE_NAVIGATOR);
+    await act(async () => navigation.goBack());
+    expect(navigation.getCurrentRoute()?.name).toBe(next);
+  }
+);

@@ -353,7 +353,7 @@ describe("what the sender keeps", () => {
     expect(told).toEqual([
       [
         "KORVEL_NOTIFICATION_LOAD_SUCCESS",
-        expect.objectContaining({ NOTIFICATION_LAST_STATUS: "DELIVERED", HAS_ATTACHMENTS: true })
+        expect.objectContaining({ NOTIFICATION_LAST_STATUS: "VIEWED", HAS_ATTACHMENTS: true })
       ],
       ["KORVEL_NOTIFICATION_LOAD_ERROR", expect.objectContaining({ JSON_DECODE_FAILED: true })],
       ["THIRD_PARTY_MESSAGE_ATTACHMENT_COUNT", expect.objectContaining({ attachmentCount: 2 })]

@@ -3,10 +3,20 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import createSagaMiddleware from "redux-saga";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
+import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
+import type { UIMessage } from "@/features/messages/store/message";
 import {
   cancelGetMessageDataAction,
-  getMessageDataAction
+  getMessageDataAction,
+  loadMessageById
 } from "@/features/messages/store/messagesActions";
+import { shouldPresentPreconditionsBottomSheetSelector } from "@/features/messages/store/preconditions";
+import {
+  idlePreconditionStatusAction,
+  retrievingDataPreconditionStatusAction,
+  toIdlePayload,
+  toRetrievingDataPayload
+} from "@/features/messages/store/preconditionsActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { keepAwaitedMessage } from "@/features/notifications/saga/awaitedMessage";
 import { pendingMessageStateSelector } from "@/features/notifications/store/notifications";
@@ -14,6 +24,7 @@ import {
   clearNotificationPendingMessage,
   updateNotificationsPendingMessage
 } from "@/features/notifications/store/notificationsActions";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { MessageRouterScreen } from "./MessageRouterScreen";
 
 // it follows a scrolling that needs native views
@@ -69,6 +80,45 @@ it("asks again once it is in front, if another message was opened over it meanwh
   await back();
   expect(count(getMessageDataAction.request)).toBe(5);
 });
+
+it.each([true, false])(
+  "closes nothing to ask whether a message may open, if something was begun: %s",
+  async isBegun => {
+    const below = isBegun
+      ? PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR
+      : ROUTES.PROFILE_NAVIGATOR;
+    const { MESSAGES_NAVIGATOR, MESSAGE_ROUTER } = MESSAGES_ROUTES;
+    const message = { id: "A", hasPrecondition: true, category: { tag: "KORVEL" } } as UIMessage;
+    const { dispatch, store, navigation } = openScreen(
+      {
+        [MESSAGES_NAVIGATOR]: MessagesStackNavigator,
+        [below]: undefined,
+        [ROUTES.MAIN]: undefined
+      },
+      {
+        params: { screen: MESSAGE_ROUTER, params: { messageId: "A", fromNotification: true } },
+        over: below,
+        earlier: [loadMessageById.success(message)]
+      }
+    );
+    await dispatch(
+      getMessageDataAction.failure({
+        messageId: "A",
+        phase: "preconditions",
+        blockedFromPushNotificationOpt: true
+      })
+    );
+    const isAsked = () => shouldPresentPreconditionsBottomSheetSelector(store.getState());
+    const inFront = () => navigation.getCurrentRoute()?.name;
+    // the list asks there
+    expect([inFront(), isAsked()]).toEqual([isBegun ? MESSAGE_ROUTER : ROUTES.MAIN, isBegun]);
+    if (isBegun) {
+      await dispatch(retrievingDataPreconditionStatusAction(toRetrievingDataPayload()));
+      await dispatch(idlePreconditionStatusAction(toIdlePayload()));
+      expect([inFront(), isAsked()]).toEqual([below, false]);
+    }
+  }
+);
 
 it("is opened again after a login if its message still loaded, and none was tapped since", async () => {
   const workers = createSagaMiddleware();

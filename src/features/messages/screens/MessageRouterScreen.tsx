@@ -2,6 +2,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { ROUTES } from "@/app/store/routes";
+import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { Body } from "@/design/Text";
 import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
@@ -21,10 +22,18 @@ import {
   getMessageDataAction,
   type MessageGetStatusSuccess
 } from "@/features/messages/store/messagesActions";
+import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
+import { isPreconditionOverSelector } from "@/features/messages/store/preconditions";
+import {
+  idlePreconditionStatusAction,
+  scheduledPreconditionStatusAction,
+  toIdlePayload,
+  toScheduledPayload
+} from "@/features/messages/store/preconditionsActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import type { ScreenParams } from "@/navigation/service/screens";
+import { holdsFlow, type ScreenParams } from "@/navigation/service/screens";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -37,8 +46,14 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 export const MessageRouterScreen = () => {
   const { messageId, fromNotification } = useScreenParams(MESSAGES_ROUTES.MESSAGE_ROUTER);
-  // the screen may be asked for another message while it is open
-  return <Opening key={messageId} messageId={messageId} fromNotification={fromNotification} />;
+  return (
+    <Opening
+      // the screen may be asked for another message while it is open, or for one that the citizen has agreed to see
+      key={`${messageId} ${fromNotification}`}
+      messageId={messageId}
+      fromNotification={fromNotification}
+    />
+  );
 };
 
 const Opening = ({
@@ -122,12 +137,26 @@ const Opening = ({
       open(loaded);
     }
   }, [isRequested, loaded, messageId]);
-  useWhenInFront(isRequested && isBlocked, () =>
-    navigation.navigate(ROUTES.MAIN, {
-      screen: MESSAGES_ROUTES.MESSAGES_HOME,
-      params: { messageId }
-    })
-  );
+  const [isAsked, setIsAsked] = useState(false);
+  const isAnswered = useZelvoSelector(isPreconditionOverSelector);
+  useWhenInFront(isRequested && isBlocked && !isAsked, () => {
+    const message = pot.toUndefined(getPaginatedMessageById(getState(), messageId));
+    if (message?.hasPrecondition && holdsFlow(navigation.getParent()?.getState().routes ?? [])) {
+      // the list would close what was begun
+      dispatch(idlePreconditionStatusAction(toIdlePayload()));
+      dispatch(
+        scheduledPreconditionStatusAction(toScheduledPayload(messageId, message.category.tag))
+      );
+      setIsAsked(true);
+    } else {
+      navigation.navigate(ROUTES.MAIN, {
+        screen: MESSAGES_ROUTES.MESSAGES_HOME,
+        params: { messageId }
+      });
+    }
+  });
+  // who agrees is led to the message
+  useWhenInFront(isAsked && isAnswered, onCancel);
 
   const tryAgain = () => {
     navigation.setParams({ hasFailed: false });

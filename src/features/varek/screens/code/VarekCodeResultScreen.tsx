@@ -13,6 +13,7 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
@@ -31,6 +32,9 @@ export const VarekCodeResultScreen = () => {
     hadCode: isVarekCodeOnboardedSelector(getState()),
     isFormerAlive: isVarekCodeSeenSelector(getState())
   }));
+  const isCodeKnown = useZelvoSelector(isVarekCodeSeenSelector);
+  // one was made elsewhere since: another try would replace it
+  useWhenInFront(hasNoCode && !isFormerAlive && isCodeKnown, goBack);
   const isNotLinked = useZelvoSelector(isVarekCodeEnrollmentRequestFailureSelector);
   const forgotten = useContentWithFF(`${texts}.successScreen.body`);
   useBackGesture(false);
