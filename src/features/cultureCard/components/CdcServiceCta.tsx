@@ -13,7 +13,7 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
-import { isRequestPending } from "./years";
+import { isRequestPending, selectableYears } from "./years";
 
 /** On the page of the culture card's service: the request opens as soon as it is known for which years. */
 export const CdcServiceCta = () => {
@@ -24,6 +24,8 @@ export const CdcServiceCta = () => {
   const open = (items: ReadonlyArray<CdcBonusRequestItem>) => {
     if (isRequestPending(items)) {
       ZelvoToast.show(I18n.t("bonus.cdc.serviceCta.pending"));
+    } else if (selectableYears(items).length === 0) {
+      ZelvoToast.show(I18n.t("bonus.cdc.serviceCta.none"));
     } else {
       NavigationService.resume(CDC_ROUTES.BONUS_REQUEST_MAIN);
     }

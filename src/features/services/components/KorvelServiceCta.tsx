@@ -36,6 +36,8 @@ export const KorvelServiceCta = ({
 
   const request = (value: boolean) => {
     const readAgain = () => dispatch(loadServicePreference.request(serviceId));
+    // what it said of the last switch
+    ZelvoToast.hideAll();
     dispatch(
       korvelActivationUpsert.request({
         value,

@@ -8,6 +8,7 @@ import * as pot from "@/core/pot";
 import { dodActivationStatus, dodUnsubscribe } from "@/features/bonus/store/dodActions";
 import { isLoadingKorvelActivationSelector } from "@/features/korvel/store/korvel";
 import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
+import { profileUpsert } from "@/features/profile/store/profileActions";
 import {
   logoutSuccess,
   sessionExpired,
@@ -124,10 +125,10 @@ const withLastSwitch = (state: ServicesDetailsState): ServicesDetailsState => {
   }
   const { isOn, madeAt, version = versionAfter(held, isOn) } = lastSwitch;
   const next = { ...state, lastSwitch: { ...lastSwitch, version } };
+  // what stood before an earlier switch may agree with it, too
+  const isReached = held.inbox === isOn && held.settings_version === version;
   const isNewer = held.settings_version > version;
-  return held.inbox === isOn || isNewer || !isSpreading(madeAt)
-    ? next
-    : withSwitched(next, lastSwitch);
+  return isReached || isNewer || !isSpreading(madeAt) ? next : withSwitched(next, lastSwitch);
 };
 
 export const servicesDetailsReducer = (
@@ -194,6 +195,13 @@ export const servicesDetailsReducer = (
     const version = held && versionAfter(held, isOn, earlier);
     const lastSwitch = { flow, isOn, madeAt: Date.now(), version };
     return withSwitched({ ...state, lastSwitch }, lastSwitch);
+  }
+  if (profileUpsert.success.match(action)) {
+    const { value, newValue } = action.payload;
+    const isSame =
+      value.service_preferences_settings.mode === newValue.service_preferences_settings.mode;
+    // another way to choose begins all preferences anew
+    return isSame ? state : { ...state, writes: undefined, lastSwitch: undefined };
   }
   const isOver = [logoutSuccess, sessionExpired, sessionInvalid].some(end => end.match(action));
   return isOver ? initialState : state;

@@ -314,6 +314,7 @@ export const bonus: Translated<typeof italian> = {
       serviceCta: {
         activable: "Request your card",
         pending: "Request sent",
+        none: "There is no other year for which you can request the card",
         error: {
           status: "The necessary information could not be retrieved. Please, try again."
         }

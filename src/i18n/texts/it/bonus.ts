@@ -312,6 +312,7 @@ export const bonus = {
       serviceCta: {
         activable: "Richiedi la carta",
         pending: "Richiesta inviata",
+        none: "Non ci sono altri anni per cui richiedere la carta",
         error: {
           status: "Non siamo riusciti a recuperare le informazioni necessarie. Riprova."
         }
