@@ -1,19 +1,24 @@
+import { StackActions } from "@react-navigation/native";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import type { InitiativeRewardTypeEnum } from "@/features/varek/api/wallet";
-import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
+import { varekLeft, varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
 import {
+  VarekConfigurationRoutes,
   VarekDetailsRoutes,
   VarekPaymentRoutes,
   VarekUnsubscriptionRoutes
 } from "@/features/varek/store/routes";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
+import { openOnTopAction } from "@/navigation/service/screens";
 import { VarekUnsubscriptionNavigator } from "./VarekUnsubscriptionStack";
 
 const { VAREK_UNSUBSCRIPTION_MAIN, VAREK_UNSUBSCRIPTION_CONFIRMATION } = VarekUnsubscriptionRoutes;
 const { VAREK_DETAILS_MAIN } = VarekDetailsRoutes;
 const { VAREK_PAYMENT_MAIN } = VarekPaymentRoutes;
+const { VAREK_CONFIGURATION_NAVIGATOR, VAREK_CONFIGURATION_IBAN_ENROLLMENT } =
+  VarekConfigurationRoutes;
 
 const open = async (initiativeType: InitiativeRewardTypeEnum) => {
   const params = { initiativeId: "A", initiativeName: "Bonus A", initiativeType };
@@ -22,6 +27,7 @@ const open = async (initiativeType: InitiativeRewardTypeEnum) => {
       [VAREK_UNSUBSCRIPTION_MAIN]: VarekUnsubscriptionNavigator,
       [VAREK_DETAILS_MAIN]: undefined,
       [VAREK_PAYMENT_MAIN]: undefined,
+      [VAREK_CONFIGURATION_NAVIGATOR]: undefined,
       [ROUTES.MAIN]: undefined
     },
     { params: { screen: VAREK_UNSUBSCRIPTION_CONFIRMATION, params }, over: ROUTES.MAIN }
@@ -102,3 +108,26 @@ it.each([
     expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
   }
 );
+
+it("nor what was begun for it in another pile", async () => {
+  const { dispatch } = await open("DISCOUNT");
+  for (const initiativeId of ["A", "B"]) {
+    const iban = { screen: VAREK_CONFIGURATION_IBAN_ENROLLMENT, params: { initiativeId } } as const;
+    act(() =>
+      NavigationService.dispatchNavigationAction(
+        StackActions.push(VAREK_CONFIGURATION_NAVIGATOR, iban)
+      )
+    );
+  }
+  act(() => NavigationService.dispatchNavigationAction(openOnTopAction(VAREK_DETAILS_MAIN)));
+  act(() => NavigationService.raise(VAREK_UNSUBSCRIPTION_MAIN));
+  screen.getAllByRole("checkbox").forEach(box => void fireEvent.press(box));
+  act(() => void dispatch(varekUnsubscribeAction.request({ initiativeId: "A" })));
+  act(() => void dispatch(varekLeft({ initiativeId: "A" })));
+  act(() => void dispatch(varekUnsubscribeAction.success()));
+  fireEvent.press(await screen.findByText("Torna a Portafoglio"));
+  expect(navigationRef.getRootState()?.routes.map(({ params }) => params)).toMatchObject([
+    undefined,
+    { params: { initiativeId: "B" } }
+  ]);
+});

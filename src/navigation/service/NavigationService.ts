@@ -147,14 +147,20 @@ const resume = <Name extends Screen>(...destination: Destination<Name>) => {
 
 /**
  * Ends a flow and its screens, but for those of another pile below, and closes all else above the main tabs, unless
- * another flow lies there.
+ * another flow lies there. `isGone`: by its parameters, a screen shows what is no more, in whichever pile it lies
  */
-const close = (screens: ReadonlyArray<Screen>, tab?: NestedScreen) => {
+const close = (
+  screens: ReadonlyArray<Screen>,
+  tab?: NestedScreen,
+  isGone: (params: unknown) => boolean = () => false
+) => {
   const state = container()?.getRootState();
   const open = state?.routes ?? [];
   const isOwn = ({ name }: { name: string }) => screens.some(screen => screen === name);
   const pile = open.slice(0, open.findLastIndex(isOwn) + 1).findLastIndex(beginsPile);
-  const routes = open.filter((route, index) => index < pile || !isOwn(route));
+  const routes = open.filter(
+    (route, index) => (index < pile || !isOwn(route)) && !isGone(route.params)
+  );
   if (state && holdsFlow(routes)) {
     const index = routes.length - 1;
     container()?.dispatch({

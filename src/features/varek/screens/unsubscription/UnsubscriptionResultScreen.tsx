@@ -2,13 +2,14 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
+import { isRecord } from "@/core/collections";
 import { ButtonOutline } from "@/design/Button";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
 import { VarekDetailsRoutes, VarekUnsubscriptionRoutes } from "@/features/varek/store/routes";
-import { isFailureSelector } from "@/features/varek/store/unsubscription";
+import { isFailureSelector, leftInitiativesSelector } from "@/features/varek/store/unsubscription";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
@@ -16,6 +17,11 @@ import { Body, H3 } from "@/ui/classic/Text";
 import { useZelvoDispatch, useZelvoStore } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+
+const isOfOne = (initiatives: ReadonlyArray<string>) => (params: unknown) => {
+  const inner = isRecord(params) && isRecord(params.params) ? params.params : {};
+  return initiatives.some(id => id === inner.initiativeId);
+};
 
 export const UnsubscriptionResultScreen = () => {
   const dispatch = useZelvoDispatch();
@@ -36,7 +42,8 @@ export const UnsubscriptionResultScreen = () => {
           VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN,
           VarekDetailsRoutes.VAREK_DETAILS_MAIN
         ],
-        { screen: ROUTES.WALLET_HOME, params: { newMethodAdded: false } }
+        { screen: ROUTES.WALLET_HOME, params: { newMethodAdded: false } },
+        isOfOne(leftInitiativesSelector(getState()))
       );
     }
   };
