@@ -157,6 +157,12 @@ const Opening = ({
   });
   // who agrees is led to the message
   useWhenInFront(isAsked && isAnswered, onCancel);
+  // the question goes with its message: an answer must not count for another one, tapped since
+  useEffect(
+    () =>
+      isAsked ? () => void dispatch(idlePreconditionStatusAction(toIdlePayload())) : undefined,
+    [isAsked, dispatch]
+  );
 
   const tryAgain = () => {
     navigation.setParams({ hasFailed: false });
