@@ -149,6 +149,19 @@ it.each([
     "SUCCESS"
   ],
   [
+    "the citizen goes back, and on to the messages",
+    async () => {
+      await backByIcon();
+      await phone.gesture("goBack");
+      await phone.finds("button", "Vai al pagamento");
+      await phone.gesture("goBack");
+      await phone.gesture("followLink", "zelvoit://main/messages");
+      await phone.gesture("showLeftPage");
+      await press("Aggiungi");
+    },
+    "SUCCESS"
+  ],
+  [
     "the session ends",
     async () => {
       phone.backend.control.revokeSessions();

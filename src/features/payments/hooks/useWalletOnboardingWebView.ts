@@ -22,6 +22,7 @@ import {
   paymentsFindAddedMethodAction,
   paymentsOnboardingPageLeftAction,
   paymentsOnboardingPageOpenedAction,
+  paymentsOnboardingScreenLeftAction,
   paymentsStartOnboardingAction
 } from "@/features/payments/store/methodsActions";
 import { loginSession } from "@/platform/loginSession";
@@ -100,7 +101,7 @@ export const useWalletOnboardingWebView = (
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
       .then(resultIn, () => closed);
-    // where the session has ended meanwhile, this screen went with it, and a worker has kept the end
+    // where this screen has gone meanwhile, be it with the session, a worker has kept the end
     if (!selectMethodPage(getState())?.end) {
       conclude({ end, knownIds });
     }
@@ -117,6 +118,13 @@ export const useWalletOnboardingWebView = (
       },
       [dispatch]
     )
+  );
+
+  useEffect(
+    () => () => {
+      dispatch(paymentsOnboardingScreenLeftAction());
+    },
+    [dispatch]
   );
 
   return {

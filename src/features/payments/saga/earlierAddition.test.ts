@@ -6,7 +6,10 @@ import {
   selectMethodPage,
   selectPaymentOnboardingRptIdToResume
 } from "@/features/payments/store/methods";
-import { paymentsOnboardingPageOpenedAction } from "@/features/payments/store/methodsActions";
+import {
+  paymentsOnboardingPageOpenedAction,
+  paymentsOnboardingScreenLeftAction
+} from "@/features/payments/store/methodsActions";
 import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import { sessionExpired } from "@/session/store/authenticationActions";
@@ -69,8 +72,16 @@ it.each<
       return first;
     },
     logInAgain
+  ],
+  [
+    "has outlasted its screen",
+    async first => {
+      first.dispatch(paymentsOnboardingScreenLeftAction());
+      return first;
+    },
+    async () => undefined
   ]
-])("an addition that %s, is told after it, be it by the next run", async (_, wait, comeIn) => {
+])("an addition that %s, is still told, be it by the next run", async (_, wait, comeIn) => {
   const first = await phone.launch();
   await logIn(first);
   first.dispatch(applicationChangeState("active"));

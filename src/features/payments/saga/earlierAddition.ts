@@ -1,7 +1,7 @@
 /**
  * Android may end the app while the citizen is on the page of a method's provider, which stays: its link then reaches an
- * app in which no screen waits for it. Nor does one where the session has ended meanwhile. That screen opens again, and
- * so does the notice that waited for the method.
+ * app in which no screen waits for it. Nor does one where the session has ended meanwhile, or the citizen has gone
+ * elsewhere. That screen opens again, and so does the notice that waited for the method.
  */
 import { call, put, race, select, take } from "typed-redux-saga";
 import { nextLink, untilSessionHolds } from "@/app/saga/links";
@@ -10,6 +10,7 @@ import { type MethodPage, selectMethodPage } from "@/features/payments/store/met
 import {
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingPageEndedAction,
+  paymentsOnboardingScreenLeftAction,
   paymentsStartOnboardingAction
 } from "@/features/payments/store/methodsActions";
 import { PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
@@ -60,7 +61,7 @@ export function* finishEarlierAdditionSaga() {
         forgotten: call(untilForgotten, page)
       });
     }
-    yield* take([sessionExpired, sessionInvalid]);
+    yield* take([paymentsOnboardingScreenLeftAction, sessionExpired, sessionInvalid]);
     isOfThisRun = true;
   }
 }

@@ -33,6 +33,8 @@ export const paymentsOnboardingPageOpenedAction = createAction<{
   readonly knownIds?: ReadonlyArray<string>;
   readonly rptId?: string;
 }>("PAYMENTS_ONBOARDING_PAGE_OPENED");
+/** The screen that would tell its end has gone: the page may still be open. */
+export const paymentsOnboardingScreenLeftAction = createAction("PAYMENTS_ONBOARDING_SCREEN_LEFT");
 /** What the page has told where no screen waited for it: that is kept until a screen tells it. */
 export const paymentsOnboardingPageEndedAction = createAction<OnboardingResult>(
   "PAYMENTS_ONBOARDING_PAGE_ENDED"
