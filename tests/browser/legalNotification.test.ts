@@ -2,6 +2,7 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { CaseName } from "@/../backends/korvel/notifications";
 import { DeferredPromise } from "@/core/deferred";
+import { untilAnswered } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -133,6 +134,27 @@ it("offers no payment where every check has failed", async () => {
   await phone.heading("Avviso di accertamento IMU 2024");
   await payButton().waitFor({ state: "detached" });
   expect(await phone.page.getByText("Errore", { exact: true }).count()).toBe(2);
+});
+
+it("over a payment, the consent is for the one tapped last, and leads back to the payment", async () => {
+  const { control, korvel } = phone.backend;
+  const notice = control.deliver({ subject: "Prima rata", pay: { amount: 1000 } });
+  const [first, last] = [
+    korvel.deliver("Two F24 forms"),
+    korvel.deliver("Cancelled, one notice paid")
+  ];
+  await phone.settled();
+  await phone.tapNotification(notice.id);
+  await phone.tap("Paga");
+  await phone.finds("button", "Vai al pagamento");
+  await phone.tapNotification(first.id);
+  await phone.heading("Stai per aprire una comunicazione a valore legale");
+  await phone.tapNotification(last.id);
+  await untilAnswered(control, `/api/v1/third-party-messages/${last.id}/precondition`);
+  await consent();
+  await phone.sees(/è stata annullata dall'ente mittente/);
+  await phone.tap("Indietro");
+  await phone.finds("button", "Vai al pagamento");
 });
 
 it("back closes the notices' sheet, then leaves, and nothing more is asked about them", async () => {

@@ -10,10 +10,7 @@ import {
   getMessageDataAction,
   loadMessageById
 } from "@/features/messages/store/messagesActions";
-import {
-  preconditionsMessageIdSelector,
-  shouldPresentPreconditionsBottomSheetSelector
-} from "@/features/messages/store/preconditions";
+import { shouldPresentPreconditionsBottomSheetSelector } from "@/features/messages/store/preconditions";
 import {
   idlePreconditionStatusAction,
   retrievingDataPreconditionStatusAction,
@@ -28,7 +25,6 @@ import {
   updateNotificationsPendingMessage
 } from "@/features/notifications/store/notificationsActions";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
-import { NavigationService } from "@/navigation/service/NavigationService";
 import { MessageRouterScreen } from "./MessageRouterScreen";
 
 // it follows a scrolling that needs native views
@@ -92,12 +88,7 @@ it.each([true, false])(
       ? PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR
       : ROUTES.PROFILE_NAVIGATOR;
     const { MESSAGES_NAVIGATOR, MESSAGE_ROUTER } = MESSAGES_ROUTES;
-    const blocked = (messageId: string) =>
-      getMessageDataAction.failure({
-        messageId,
-        phase: "preconditions",
-        blockedFromPushNotificationOpt: true
-      });
+    const message = { id: "A", hasPrecondition: true, category: { tag: "KORVEL" } } as UIMessage;
     const { dispatch, store, navigation } = openScreen(
       {
         [MESSAGES_NAVIGATOR]: MessagesStackNavigator,
@@ -107,31 +98,21 @@ it.each([true, false])(
       {
         params: { screen: MESSAGE_ROUTER, params: { messageId: "A", fromNotification: true } },
         over: below,
-        earlier: ["A", "B"].map(id =>
-          loadMessageById.success({
-            id,
-            hasPrecondition: true,
-            category: { tag: "KORVEL" }
-          } as UIMessage)
-        )
+        earlier: [loadMessageById.success(message)]
       }
     );
-    await dispatch(blocked("A"));
+    await dispatch(
+      getMessageDataAction.failure({
+        messageId: "A",
+        phase: "preconditions",
+        blockedFromPushNotificationOpt: true
+      })
+    );
     const isAsked = () => shouldPresentPreconditionsBottomSheetSelector(store.getState());
     const inFront = () => navigation.getCurrentRoute()?.name;
     // the list asks there
     expect([inFront(), isAsked()]).toEqual([isBegun ? MESSAGE_ROUTER : ROUTES.MAIN, isBegun]);
     if (isBegun) {
-      await dispatch(retrievingDataPreconditionStatusAction(toRetrievingDataPayload()));
-      // another message is tapped, whose question comes once this one's is gone
-      act(() =>
-        NavigationService.navigate(MESSAGES_NAVIGATOR, {
-          screen: MESSAGE_ROUTER,
-          params: { messageId: "B", fromNotification: true }
-        })
-      );
-      await dispatch(blocked("B"));
-      expect(preconditionsMessageIdSelector(store.getState())).toBe("B");
       await dispatch(retrievingDataPreconditionStatusAction(toRetrievingDataPayload()));
       await dispatch(idlePreconditionStatusAction(toIdlePayload()));
       expect([inFront(), isAsked()]).toEqual([below, false]);
