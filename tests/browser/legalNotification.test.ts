@@ -2,7 +2,6 @@
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { CaseName } from "@/../backends/korvel/notifications";
 import { DeferredPromise } from "@/core/deferred";
-import { untilAnswered } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -149,8 +148,11 @@ it("over a payment, the consent is for the one tapped last, and leads back to th
   await phone.finds("button", "Vai al pagamento");
   await phone.tapNotification(first.id);
   await phone.heading("Stai per aprire una comunicazione a valore legale");
+  const asked = phone.page.waitForResponse(response =>
+    response.url().endsWith(`/${last.id}/precondition`)
+  );
   await phone.tapNotification(last.id);
-  await untilAnswered(control, `/api/v1/third-party-messages/${last.id}/precondition`);
+  await asked;
   await consent();
   await phone.sees(/è stata annullata dall'ente mittente/);
   await phone.tap("Indietro");
