@@ -137,7 +137,10 @@ it("offers no payment where every check has failed", async () => {
 
 it("over a payment, the consent is for the one tapped last, and leads back to the payment", async () => {
   const { control, korvel } = phone.backend;
-  const notice = control.deliver({ subject: "Prima rata", pay: { amount: 1000 } });
+  const notice = control.deliver({
+    subject: "Prima rata",
+    pay: { amount: 1000, reason: "Prima rata" }
+  });
   const [first, last] = [
     korvel.deliver("Two F24 forms"),
     korvel.deliver("Cancelled, one notice paid")

@@ -1,4 +1,4 @@
-import { CommonActions } from "@react-navigation/native";
+import { CommonActions, StackActions } from "@react-navigation/native";
 import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Dimensions } from "react-native";
@@ -7,6 +7,7 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { getGenericError, getTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
+import { navigationRef } from "@/navigation/service/NavigationService";
 import type { NestedScreen, PlainScreen } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { HASTE_MS } from "@/platform/hastyPresses";
@@ -36,6 +37,7 @@ import {
 import { selectCheckout } from "./store/checkout";
 import {
   initPaymentStateAction,
+  type PaymentStartOptions,
   paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
@@ -74,11 +76,17 @@ const {
   PAYMENT_CHECKOUT_OUTCOME,
   PAYMENT_CHECKOUT_FAILURE
 } = PaymentsCheckoutRoutes;
-const { PAYMENT_ONBOARDING_NAVIGATOR, PAYMENT_ONBOARDING_SELECT_METHOD } = PaymentsOnboardingRoutes;
+const {
+  PAYMENT_ONBOARDING_NAVIGATOR,
+  PAYMENT_ONBOARDING_SELECT_METHOD,
+  PAYMENT_ONBOARDING_RESULT_FEEDBACK
+} = PaymentsOnboardingRoutes;
 
 const rptId = "77777777777302000000000000012";
 const notice = { amount: 6140, paName: "Comune" } as PaymentRequestsGetResponse;
 const transaction = { transactionId: "t1", status: "ACTIVATED", payments: [] } as const;
+const typed = { startOrigin: "manual_insertion", onSuccess: "showTransaction" } as const;
+const ofMessage = { startOrigin: "message" } as const;
 
 /** The checkout at one of its screens, above the tabs; no worker answers. */
 const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
@@ -263,9 +271,8 @@ describe("from the notice to the payment", () => {
   ])(
     "who has paid another notice over %s comes back to this one, which goes on as it was begun",
     async (_, wallets, goOn) => {
-      const beginning = { startOrigin: "manual_insertion", onSuccess: "showTransaction" } as const;
       const { store, route, params, answer, payAnother, leave, dispatched } = await ask(
-        initPaymentStateAction(beginning),
+        initPaymentStateAction(typed),
         paymentsGetPaymentDetailsAction.request(rptId),
         paymentsGetPaymentDetailsAction.success(notice)
       );
@@ -283,7 +290,7 @@ describe("from the notice to the payment", () => {
       expect(screen.queryByText("61,40 €")).toBeNull();
       expect(selectCheckout(store.getState())).toMatchObject({
         rptId,
-        beginning,
+        beginning: typed,
         paymentDetails: pot.noneLoading,
         authorizationUrl: pot.none
       });
@@ -439,13 +446,17 @@ describe("from the choice to the bank", () => {
   };
 
   /** `before`: a transaction that was begun for another method, and serves again */
-  const pay = async (...before: ReadonlyArray<Action>) => {
+  const pay = async (beginning: PaymentStartOptions = {}, ...before: ReadonlyArray<Action>) => {
     const phone = await open(
-      { screen: PAYMENT_CHECKOUT_MAKE },
+      { screen: PAYMENT_CHECKOUT_DETAIL, params: { rptId } },
+      initPaymentStateAction(beginning),
+      paymentsGetPaymentDetailsAction.request(rptId),
+      paymentsGetPaymentDetailsAction.success(notice),
       paymentsGetPaymentUserMethodsAction.success({ wallets: [card("a", "1111"), card("b", "2")] }),
       walletPaymentSetCurrentStep(1),
       ...before
     );
+    await phone.go(PAYMENT_CHECKOUT_MAKE);
     const dispatch = (action: Action) => act(async () => void phone.store.dispatch(action));
     const methods = [method("Borsellino", 61), method("Conto", 62)];
     await dispatch(paymentsGetPaymentMethodsAction.success({ paymentMethods: methods }));
@@ -484,6 +495,7 @@ describe("from the choice to the bank", () => {
     ["one that was refused", getGenericError(new Error("403")), "1", true]
   ])("%s: the notice is free again only where nothing can be paid", async (_, why, end, isFree) => {
     const { dispatch, dispatched, params } = await pay(
+      {},
       paymentsCreateTransactionAction.success(transaction)
     );
     await dispatch(authorise.failure(why));
@@ -688,14 +700,16 @@ describe("from the choice to the bank", () => {
     expect(params()).toMatchObject({ outcome });
   });
 
+  const payments = { screen: ROUTES.PAYMENTS_HOME };
   it.each([
-    ["the steps", PAYMENT_CHECKOUT_MAKE, [], false],
-    ["the page that says to wait", PAYMENT_CHECKOUT_OUTCOME, [isUnclear], true],
-    ["the way back to the bank", PAYMENT_CHECKOUT_FAILURE, [isUnclear, waits], true]
+    ["the steps", typed, PAYMENT_CHECKOUT_MAKE, [], { rptId }],
+    ["the page that says to wait", typed, PAYMENT_CHECKOUT_OUTCOME, [isUnclear], payments],
+    ["that of a message's notice", ofMessage, PAYMENT_CHECKOUT_OUTCOME, [isUnclear], undefined],
+    ["the way back to the bank", typed, PAYMENT_CHECKOUT_FAILURE, [isUnclear, waits], payments]
   ] as const)(
     "who comes back to %s finds that closed if the payment was told elsewhere",
-    async (_, shown, stands, isAnotherPaid) => {
-      const { dispatch, go, leave, payAnother, route, store } = await pay();
+    async (_, beginning, shown, stands, below) => {
+      const { dispatch, go, leave, params, payAnother, route, store } = await pay(beginning);
       await dispatch(authorise.success(page));
       await dispatch(bankPageOpenedAction(transactionId));
       for (const phase of stands) {
@@ -707,8 +721,9 @@ describe("from the choice to the bank", () => {
       await dispatch(paymentStandsAction(ends("0")));
       const [payment] = selectPaymentsAtBank(store.getState());
       await dispatch(outcomeToldAction({ payment: payment!, outcome: "0" }));
-      await (isAnotherPaid ? payAnother() : leave());
-      expect(route()).toBe(ROUTES.MAIN);
+      await (shown === PAYMENT_CHECKOUT_MAKE ? leave() : payAnother());
+      expect(route()).toBe(shown === PAYMENT_CHECKOUT_MAKE ? PAYMENT_CHECKOUT_DETAIL : ROUTES.MAIN);
+      expect({ at: params() }).toMatchObject({ at: below });
     }
   );
 });
@@ -748,6 +763,35 @@ describe("the outcome", () => {
     expect(route()).toBe(expected);
     expect(dispatched.some(paymentsResetRptIdToResume.match)).toBe(isForgotten);
   });
+
+  it.each([
+    ["a typed one", rptId, typed, ROUTES.MAIN],
+    ["a message's, which stays below", rptId, ofMessage, ROUTES.WALLET_NAVIGATOR],
+    ["one over which another was opened", "77777777777302000000000000099", typed, ROUTES.MAIN]
+  ])(
+    "with a new card its notice goes on as it was begun, if that is known: %s",
+    async (_, lastRptId, beginning, below) => {
+      const { leave, route, store } = await open(
+        at("20"),
+        initPaymentStateAction(beginning),
+        paymentsGetPaymentDetailsAction.request(lastRptId)
+      );
+      await act(async () => {
+        navigationRef.dispatch(StackActions.replace(ROUTES.WALLET_NAVIGATOR));
+        store.dispatch(waiting);
+        const screen = PAYMENT_ONBOARDING_RESULT_FEEDBACK;
+        const params = { screen, params: { outcome: "0", walletId: "new" } };
+        navigationRef.dispatch(CommonActions.navigate(PAYMENT_ONBOARDING_NAVIGATOR, params));
+      });
+      await press("Continua");
+      expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
+      expect(selectCheckout(store.getState()).beginning).toEqual(
+        lastRptId === rptId ? beginning : {}
+      );
+      await leave();
+      expect(route()).toBe(below);
+    }
+  );
 
   it("a typed notice that was paid leads to the payments, whatever was paid since", async () => {
     const { payAnother, params } = await open(

@@ -1,5 +1,6 @@
-import { useIsFocused, useNavigation } from "@react-navigation/native";
+import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { ROUTES } from "@/app/store/routes";
 import {
   type WalletPaymentOutcome,
   WalletPaymentOutcomeEnum
@@ -14,6 +15,7 @@ import {
   paymentOfNoticeSelector
 } from "@/features/payments/store/atBank";
 import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSelectors";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useEndCheckout } from "./useEndCheckout";
@@ -27,11 +29,11 @@ const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaym
  */
 export const useBankPage = (isShown: boolean) => {
   const { dispatch, getState } = useZelvoStore();
-  const navigation = useNavigation();
+  const navigation = useZelvoNavigation();
   const { endWithOutcome } = useEndCheckout();
   // another notice may be opened over this one
   const [rptId] = useState(() => walletPaymentRptIdSelector(getState()));
-  useOwnCheckout(isShown, rptId);
+  const { onSuccess } = useOwnCheckout(isShown, rptId);
   const payment = useZelvoSelector(state =>
     isShown && walletPaymentRptIdSelector(state) === rptId
       ? paymentOfNoticeSelector(state, rptId)
@@ -55,7 +57,12 @@ export const useBankPage = (isShown: boolean) => {
   const onReturn = useEffectEvent(() => {
     const { phase = "requested", transactionId = "" } = covered.current ?? {};
     if (phase !== "requested" && !paymentAtBankSelector(getState(), transactionId)) {
-      navigation.goBack();
+      // below the steps lies their notice, below a typed one's last page the scanner
+      if (onSuccess && navigation.getState().index === 0) {
+        navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
+      } else {
+        navigation.goBack();
+      }
     }
   });
   useEffect(() => {

@@ -29,7 +29,7 @@ export const useStepOfCheckout = (isStep = true): boolean => {
 
 /**
  * For what goes on after another payment: the checkout begins anew, as it was begun, once the screen is in front again.
- * `rptId`: its notice, unless the screen itself asks for that
+ * Gives how that was. `rptId`: its notice, unless the screen itself asks for that
  */
 export const useOwnCheckout = (isNeeded = true, rptId?: string) => {
   const { dispatch, getState } = useZelvoStore();
@@ -44,4 +44,5 @@ export const useOwnCheckout = (isNeeded = true, rptId?: string) => {
       }
     }, [dispatch, getState, isNeeded, own, rptId])
   );
+  return own;
 };

@@ -4,6 +4,10 @@ import type { ZelvoPictogram } from "@/design/Pictogram";
 import { WalletOnboardingOutcomeEnum } from "@/features/payments/api/wallet/outcomes";
 import { usePaymentOnboardingAuthErrorBottomSheet } from "@/features/payments/hooks/usePaymentOnboardingAuthErrorBottomSheet";
 import { useTallixPayment } from "@/features/payments/hooks/useTallixPayment";
+import {
+  checkoutBeginningSelector,
+  walletPaymentRptIdSelector
+} from "@/features/payments/store/checkoutSelectors";
 import { selectPaymentOnboardingRptIdToResume } from "@/features/payments/store/methods";
 import { paymentsResetRptIdToResume } from "@/features/payments/store/methodsActions";
 import {
@@ -45,6 +49,14 @@ export const PaymentsOnboardingFeedbackScreen = () => {
   const authErrorSheet = usePaymentOnboardingAuthErrorBottomSheet();
   // leaving forgets the notice, and the button keeps its label until the screen is gone
   const [rptId] = useState(useZelvoSelector(selectPaymentOnboardingRptIdToResume));
+  // unless that is another notice's by now, or a flow lies below, which an end at the payments would close
+  const [beginning] = useState(
+    useZelvoSelector(state =>
+      !isInBetween && walletPaymentRptIdSelector(state) === rptId
+        ? checkoutBeginningSelector(state)
+        : undefined
+    )
+  );
   useEffect(
     () =>
       navigation.addListener("beforeRemove", () => {
@@ -54,11 +66,12 @@ export const PaymentsOnboardingFeedbackScreen = () => {
   );
 
   const name = names.find(key => WalletOnboardingOutcomeEnum[key] === outcome) ?? "GENERIC_ERROR";
-  const close = isInBetween ? navigation.goBack : navigation.popToTop;
+  const isOverMessage = beginning?.startOrigin === "message";
+  const close = isInBetween || isOverMessage ? navigation.goBack : navigation.popToTop;
   const handleContinueButton = () => {
     if (rptId !== undefined) {
       close();
-      startPaymentFlow(rptId);
+      startPaymentFlow(rptId, beginning);
     } else if (name !== "SUCCESS" || walletId === undefined) {
       close();
     } else if (isInBetween) {
