@@ -11,15 +11,15 @@ const payloadOf = ({ payload }: NavigationAction): Readonly<Record<string, unkno
 
 /** whether the screen to which an action leads is open, but only below the pile in front */
 const leadsBelow = ({ routes }: Place, action: NavigationAction, options: Identities) => {
-  const { name, params } = payloadOf(action);
+  const { name, params, merge } = payloadOf(action);
   const getId = options.routeGetIdList[String(name)];
   const idOf = (given: unknown) => getId?.({ params: isRecord(given) ? given : {} });
   const id = idOf(params);
   const found = routes.findLastIndex(
     route => route.name === name && (id === undefined || idOf(route.params) === id)
   );
-  // the first screen lies below all piles
-  return found > 0 && found < routes.findLastIndex(beginsPile);
+  // the first screen lies below all piles, and what returns to one certain screen keeps its parameters
+  return !merge && found > 0 && found < routes.findLastIndex(beginsPile);
 };
 
 /** The same without a way back to what is open; what has an identity comes to the front. */

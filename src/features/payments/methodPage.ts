@@ -60,7 +60,10 @@ export const leftPageEndIn = (
   const isOutcome =
     address.startsWith(`${ONBOARDING_CALLBACK_URL_SCHEMA}:`) &&
     address.includes(ONBOARDING_OUTCOME_PATH);
-  return os.isAndroid && isRecent && isOutcome && !isEarlierPageEnd(address, state)
-    ? resultIn(address)
-    : undefined;
+  const end = resultIn(address);
+  const isOthers =
+    isEarlierPageEnd(address, state) ||
+    // a new method has its name there
+    (end.outcome === WalletOnboardingOutcomeEnum.SUCCESS && mayBePayments(end, state));
+  return os.isAndroid && isRecent && isOutcome && !isOthers ? end : undefined;
 };

@@ -194,6 +194,8 @@ export const MainTabNavigator = () => {
             name={name}
             getComponent={getComponent}
             options={{
+              // over whatever is open, it asks whether a tapped message may open
+              lazy: name !== MESSAGES_ROUTES.MESSAGES_HOME,
               title: I18n.t(label),
               tabBarIcon: state => <TabIconComponent {...icons} {...state} />
             }}

@@ -74,12 +74,8 @@ export const reload = (page: Messages, messages: Messages): Messages => {
   return isSame ? page : fresh;
 };
 
-const withCursors = (container: MessagePageContainer, page: Messages): MessagePageContainer => {
-  const previous = page[0]?.id;
-  return page === container.page && previous === container.previous
-    ? container
-    : { ...container, page, previous };
-};
+const withCursors = (container: MessagePageContainer, page: Messages): MessagePageContainer =>
+  page === container.page ? container : { ...container, page, previous: page[0]?.id };
 
 export const replace = (
   container: MessagePageContainer,

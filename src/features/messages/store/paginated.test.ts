@@ -14,6 +14,7 @@ import {
   upsertMessageStatusAttributes
 } from "./messagesActions";
 import {
+  cursorBelowMovedSelector,
   emptyListReasonSelector,
   emptyMessageArray,
   inboxMessagesErrorReasonSelector,
@@ -199,6 +200,12 @@ describe("a message that changes its status", () => {
     });
     const without = asking([messageWithdrawn({ id: "g" }), archive("zc")]);
     expect(both(without.reduce(rootReducer, state))).toEqual(["hfe", "zc"]);
+  });
+
+  it("leaves a list whose first page was moved to go on below it, though an old one was moved there", () => {
+    const moved = [...confirmed("h", toArchive), ...archived, ...confirmed("a", toInbox, true)];
+    const state = reduce(...asking([inbox("hg", "g"), ...moved, inbox("hg", "g")]));
+    expect(cursorBelowMovedSelector(state, "INBOX")).toBe("g");
   });
 
   it("is where another phone has moved it since", () => {

@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
 import { WalletOnboardingOutcomeEnum } from "@/features/payments/api/wallet/outcomes";
@@ -90,6 +90,7 @@ export const useWalletOnboardingWebView = (
     }
   }, [left]);
 
+  const hasGone = useRef(false);
   const open = async (url: string) => {
     // each address opens one page
     dispatch(paymentsStartOnboardingAction.cancel());
@@ -101,8 +102,9 @@ export const useWalletOnboardingWebView = (
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
       .then(resultIn, () => closed);
-    // where this screen has gone meanwhile, be it with the session, a worker has kept the end
-    if (!selectMethodPage(getState())?.end) {
+    // where this screen has gone meanwhile, be it with the session, a worker tells which link is the page's
+    const isWorkers = hasGone.current && os.isAndroid && end !== closed;
+    if (!isWorkers && !selectMethodPage(getState())?.end) {
       conclude({ end, knownIds });
     }
   };
@@ -122,6 +124,7 @@ export const useWalletOnboardingWebView = (
 
   useEffect(
     () => () => {
+      hasGone.current = true;
       dispatch(paymentsOnboardingScreenLeftAction());
     },
     [dispatch]

@@ -45,7 +45,7 @@ import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 
 export const ServiceDetailsScreen = () => {
   const { serviceId, activate } = useScreenParams(SERVICES_ROUTES.SERVICE_DETAIL);
-  // a link to another service changes the screen that is open: nothing of the former may stay
+  // going to another service may change the screen that is open: nothing of the former may stay
   return <ServiceDetails key={serviceId} serviceId={serviceId} activate={activate} />;
 };
 

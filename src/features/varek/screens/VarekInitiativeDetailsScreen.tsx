@@ -30,7 +30,7 @@ import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 export const VarekInitiativeDetailsScreen = () => {
   const { initiativeId } = useScreenParams(VarekDetailsRoutes.VAREK_DETAILS_MONITORING);
-  // a link to another initiative changes the screen that is open: no sheet of the former may stay
+  // going to another initiative may change the screen that is open: no sheet of the former may stay
   return <InitiativeDetails key={initiativeId} initiativeId={initiativeId} />;
 };
 

@@ -78,7 +78,7 @@ const tellOfFailure = () => ZelvoToast.error("Errore nel caricamento, riprova.")
 
 export const VarekOperationsListScreen = () => {
   const { initiativeId } = useScreenParams(VarekDetailsRoutes.VAREK_DETAILS_TIMELINE);
-  // a link to another initiative changes the screen that is open
+  // going to another initiative may change the screen that is open
   return <OperationsList key={initiativeId} initiativeId={initiativeId} />;
 };
 
