@@ -125,10 +125,10 @@ const withLastSwitch = (state: ServicesDetailsState): ServicesDetailsState => {
   }
   const { isOn, madeAt, version = versionAfter(held, isOn) } = lastSwitch;
   const next = { ...state, lastSwitch: { ...lastSwitch, version } };
-  // what stood before an earlier switch may agree with it, too
-  const isReached = held.inbox === isOn && held.settings_version === version;
   const isNewer = held.settings_version > version;
-  return isReached || isNewer || !isSpreading(madeAt) ? next : withSwitched(next, lastSwitch);
+  return held.inbox === isOn || isNewer || !isSpreading(madeAt)
+    ? next
+    : withSwitched(next, lastSwitch);
 };
 
 export const servicesDetailsReducer = (
