@@ -79,6 +79,8 @@ it("a card added in the middle of a payment leads back to it, unless the citizen
   await phone.tap(proceed);
   await phone.sees(I18n.t("wallet.continue"));
   await phone.gesture("goBack");
+  await phone.finds("button", I18n.t("features.messages.payments.pay"));
+  await phone.gesture("goBack");
   await bothTabsShow("Visa •••• 4300", "•••• 4300");
 
   saved().set(mariaRossi, []);
