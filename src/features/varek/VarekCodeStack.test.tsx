@@ -1,11 +1,15 @@
+import { StackActions } from "@react-navigation/native";
 import type { Middleware } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import type { NetworkError } from "@/core/errors";
 import type { CheckEnrollmentDTO } from "@/features/varek/api/payments";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import {
   varekCodeSeen,
+  varekEnrollCode,
   varekGenerateCode,
   varekGetCodeStatus
 } from "@/features/varek/store/spendingActions";
@@ -152,5 +156,49 @@ it.each([
     expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.PROFILE_NAVIGATOR);
     await act(async () => navigation.goBack());
     expect(navigation.getCurrentRoute()?.name).toBe(next);
+  }
+);
+
+const error: NetworkError = { kind: "timeout" };
+it.each([
+  [
+    "code",
+    { screen: VAREK_CODE_DISPLAY, params: { isOnboarding: true } },
+    [varekGenerateCode.success({ varekCode: "12345" })],
+    varekEnrollCode.failure({ initiativeId: "B", error }),
+    () => {
+      screen.getByLabelText("1 2 3 4 5");
+      fireEvent.press(screen.getByRole("button", { name: "Continua" }));
+      screen.getByText("Ora puoi utilizzare la tua carta d’identità per pagare!");
+    }
+  ],
+  [
+    "failure",
+    { screen: VAREK_CODE_RESULT, params: { linkedTo: "A" } },
+    [varekEnrollCode.failure({ initiativeId: "A", error })],
+    varekEnrollCode.success({ initiativeId: "B" }),
+    () => screen.getByText("In questo momento non è possibile generare un codice")
+  ],
+  [
+    "link, though no new code could be made",
+    { screen: VAREK_CODE_RESULT, params: { linkedTo: "A" } },
+    [varekGenerateCode.failure(error), varekEnrollCode.success({ initiativeId: "A" })],
+    varekEnrollCode.failure({ initiativeId: "B", error }),
+    () => screen.getByText("Ora puoi utilizzare la tua carta d’identità per pagare!")
+  ]
+] as const)(
+  "what is linked over it changes nothing of an initiative's %s",
+  async (_, params, earlier, answer, look) => {
+    const { navigation, dispatch } = openScreen(
+      { [VAREK_CODE_MAIN]: VarekCodeNavigator },
+      { params, earlier: [applicationChangeState("active"), ...earlier] }
+    );
+    const another = { screen: VAREK_CODE_ONBOARDING, params: { initiativeId: "B" } };
+    await act(async () => navigation.dispatch(StackActions.push(VAREK_CODE_MAIN, another)));
+    await dispatch(varekEnrollCode.request({ initiativeId: "B" }));
+    await act(async () => navigation.goBack());
+    // it may come after all
+    await dispatch(answer);
+    look();
   }
 );

@@ -2,6 +2,7 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { useEffect } from "react";
 import { isGestureEnabled } from "@/navigation/links/urls";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { VarekCodeDisplayScreen } from "./screens/code/VarekCodeDisplayScreen";
@@ -15,10 +16,12 @@ const Stack = createStackNavigator<ScreenList>();
 
 export const VarekCodeNavigator = () => {
   const dispatch = useZelvoDispatch();
-  // by whichever way the citizen leaves, and only once nothing shows it any more
+  // by whichever way the citizen leaves, and only once nothing shows it any more: another such stack may lie below
   useEffect(
     () => () => {
-      dispatch(varekResetCode());
+      if (!NavigationService.isOpen(VarekCodeRoutes.VAREK_CODE_MAIN)) {
+        dispatch(varekResetCode());
+      }
     },
     [dispatch]
   );

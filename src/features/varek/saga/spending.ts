@@ -65,12 +65,15 @@ export function* handleVarekEnrollCode(
   client: VarekClient,
   { payload: { initiativeId } }: ReturnType<typeof varekEnrollCode.request>
 ) {
-  const { success, failure } = varekEnrollCode;
+  const done = varekEnrollCode.success({ initiativeId });
   const enroll = () =>
     varekChange(
       citizen => client.enrollInstrumentCode({ ...citizen, initiativeId }),
-      { answers: { 200: () => success() }, failure: failed(failure) },
-      success(),
+      {
+        answers: { 200: () => done },
+        failure: failed(error => varekEnrollCode.failure({ initiativeId, error }))
+      },
+      done,
       isLinkedNow(client, initiativeId, ({ instrumentType }) => instrumentType === "VAREKCODE")
     );
   yield* untilForgotten(enroll, varekResetCode);
@@ -109,7 +112,8 @@ export function* handleGenerateBarcode(
 export function* watchVarekSpendingSaga(client: VarekClient) {
   yield* takeLatest(varekGetCodeStatus.request, handleVarekGetCodeStatus, client);
   yield* takeLatest(varekGenerateCode.request, handleVarekGenerateCode, client);
-  yield* takeLatest(varekEnrollCode.request, handleVarekEnrollCode, client);
+  // several initiatives may be linked at a time
+  yield* takeEvery(varekEnrollCode.request, sharingAnswers(handleVarekEnrollCode), client);
   // a second bar code would replace the one that a merchant scans
   yield* takeEvery(varekGenerateBarcode.request, sharingAnswers(handleGenerateBarcode), client);
   yield* put(varekGetCodeStatus.request());

@@ -7,6 +7,7 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
+import { readPot } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import {
   preferencesVarekTestSetEnabled,
@@ -362,7 +363,7 @@ it.each<[string, string, Action, Action, (varek: VarekState) => unknown]>([
     "/varek/wallet/*/code/instruments",
     varekEnrollCode.request({ initiativeId: bicycle }),
     varekResetCode(),
-    ({ code }) => code.enrollmentRequest
+    ({ code }) => readPot(bicycle, code.enrollmentRequest)
   ]
 ])("a forgotten %s doesn't show for the next initiative", async (_, path, ask, forget, heldOf) => {
   const answer = holdAnswer(phone.backend, { path, afterWork: true });
@@ -468,16 +469,19 @@ it("an initiative that was left stays so, though later reads fail or tell of bef
 it.each<[string, boolean]>([
   ["counts when its answer alone is lost", true],
   ["fails when it never arrives", false]
-])("the link of the payment code %s", async (_, isDone) => {
+])("the link of the payment code %s, whatever becomes of another one", async (_, isDone) => {
   const path = "/varek/wallet/*/code/instruments";
   phone.backend.varek.state.codes.set(mariaRossi, "12345");
   phone.backend.addFault({ path, kind: "offline", afterWork: isDone });
-  app.dispatch(varekEnrollCode.request({ initiativeId: bicycle }));
-  const outcome = await app.until(() => {
-    const { enrollmentRequest } = state().features.varek.code;
-    return !pot.isLoading(enrollmentRequest) && enrollmentRequest;
+  for (const initiativeId of [bicycle, glasses]) {
+    app.dispatch(varekEnrollCode.request({ initiativeId }));
+  }
+  const links = await app.until(() => {
+    const all = Object.values(state().features.varek.code.enrollmentRequest);
+    return !all.some(pot.isLoading) && all;
   });
-  expect(pot.isError(outcome)).toBe(!isDone);
+  // an initiative that pays back takes no code
+  expect(links.map(pot.isError)).toEqual([!isDone, true]);
 });
 
 it("a payment code asked for by an expired session is made once, and shown", async () => {

@@ -1,9 +1,10 @@
 /** The payment code: with the electronic identity card, it pays by the initiatives it is linked to. */
 import { combineReducers, createReducer } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
-import { loadedBy, never } from "@/app/store/loaded";
+import { loadedBy } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import type { NetworkError } from "@/core/errors";
+import { type KeyedPots, readPot, toError, toLoading, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { varekInitiativePaymentMethodsSelector } from "./configuration";
@@ -28,6 +29,8 @@ const isOnboarded = createReducer<pot.Pot<boolean, NetworkError>>(pot.none, buil
     .addCase(varekGenerateCode.success, () => pot.some(true))
 );
 
+type Links = KeyedPots<true, NetworkError>;
+
 export const codeReducer = combineReducers({
   isOnboarded,
   /** the one just made; never stored */
@@ -41,12 +44,20 @@ export const codeReducer = combineReducers({
       .addCase(varekCodeSeen, (_, { payload }) => payload)
       .addCase(differentProfileLoggedIn, () => true)
   ),
-  /** how the last linking to an initiative ended */
-  enrollmentRequest: loadedBy(varekEnrollCode, {
-    isKept: never,
-    read: () => true,
-    emptiedBy: [varekResetCode]
-  }),
+  /** by initiative: how the last linking to it ended */
+  enrollmentRequest: createReducer<Links>({}, builder =>
+    builder
+      .addCase(varekEnrollCode.request, (state: Links, { payload }) =>
+        toLoading(payload.initiativeId, state)
+      )
+      .addCase(varekEnrollCode.success, (state: Links, { payload }) =>
+        toSome(payload.initiativeId, state, true)
+      )
+      .addCase(varekEnrollCode.failure, (state: Links, { payload }) =>
+        toError(payload.initiativeId, state, payload.error)
+      )
+      .addCase(varekResetCode, () => ({}))
+  ),
   /** by initiative: the banner of the payment code was closed */
   isVarekInitiativeBannerClosed: createReducer<Readonly<Record<string, true>>>({}, builder =>
     builder.addCase(varekCodeCieBannerClose, (state, { payload }) => ({
@@ -75,10 +86,16 @@ export const isVarekCodeLoadingSelector = (state: GlobalState) =>
   pot.isLoading(codeSliceSelector(state).code);
 export const varekCodeSelector = (state: GlobalState) =>
   pot.getOrElse(codeSliceSelector(state).code, "");
-export const isVarekCodeEnrollmentRequestLoadingSelector = (state: GlobalState) =>
-  pot.isLoading(codeSliceSelector(state).enrollmentRequest);
-export const isVarekCodeEnrollmentRequestFailureSelector = (state: GlobalState) =>
-  pot.isError(codeSliceSelector(state).enrollmentRequest);
+const linkSelector = (state: GlobalState, initiativeId: string) =>
+  readPot(initiativeId, codeSliceSelector(state).enrollmentRequest);
+export const isVarekCodeEnrollmentRequestLoadingSelector = (
+  state: GlobalState,
+  initiativeId: string
+) => pot.isLoading(linkSelector(state, initiativeId));
+export const isVarekCodeEnrollmentRequestFailureSelector = (
+  state: GlobalState,
+  initiativeId: string
+) => pot.isError(linkSelector(state, initiativeId));
 
 /**
  * The initiative that shows isn't paid with the code yet, or only with one that the citizen has never seen: they

@@ -114,9 +114,9 @@ declare global {
     [VarekCodeRoutes.VAREK_CODE_ONBOARDING]: { initiativeId?: string };
     [VarekCodeRoutes.VAREK_CODE_DISPLAY]: { isOnboarding: boolean; initiativeId?: string };
     [VarekCodeRoutes.VAREK_CODE_RENEW]: undefined;
-    /** of a code that wasn't made: how to make another */
+    /** `linkedTo`: the initiative to which a code is linked; else, of one that wasn't made: how to make another */
     [VarekCodeRoutes.VAREK_CODE_RESULT]:
-      | { isOnboarding: boolean; initiativeId?: string }
+      | { isOnboarding?: boolean; initiativeId?: string; linkedTo?: string }
       | undefined;
     [VarekBarcodeRoutes.VAREK_BARCODE_MAIN]: "navigator";
     [VarekBarcodeRoutes.VAREK_BARCODE_RESULT]: { initiativeId: string };

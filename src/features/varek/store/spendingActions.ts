@@ -30,7 +30,11 @@ export const varekGenerateCode = asyncAction("VAREK_GENERATE_CODE")<
 export const varekCodeSeen = createAction<boolean>("VAREK_CODE_SEEN");
 
 /** Links the code to an initiative. */
-export const varekEnrollCode = asyncAction("VAREK_ENROLL_CODE")<OfInitiative, void, NetworkError>();
+export const varekEnrollCode = asyncAction("VAREK_ENROLL_CODE")<
+  OfInitiative,
+  OfInitiative,
+  OfInitiative & { readonly error: NetworkError }
+>();
 
 /** Forgets the code that showed, and how its making or linking ended; answers to come don't count. */
 export const varekResetCode = createAction("VAREK_RESET_CODE");

@@ -21,7 +21,7 @@ export const VarekCodeOnboardingScreen = () => {
       generate();
     } else if (initiativeId) {
       dispatch(varekEnrollCode.request({ initiativeId }));
-      replace(VarekCodeRoutes.VAREK_CODE_RESULT);
+      replace(VarekCodeRoutes.VAREK_CODE_RESULT, { linkedTo: initiativeId });
     } else {
       // a code that works is replaced only where that is said
       replace(VarekCodeRoutes.VAREK_CODE_RENEW);

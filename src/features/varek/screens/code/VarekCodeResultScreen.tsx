@@ -21,21 +21,25 @@ const texts = "varek.initiative.discountDetails.VarekCode";
 
 /** Whether the identity card can pay now. */
 export const VarekCodeResultScreen = () => {
-  const another = useScreenParams(VarekCodeRoutes.VAREK_CODE_RESULT);
+  const { linkedTo = "", ...another } = useScreenParams(VarekCodeRoutes.VAREK_CODE_RESULT) ?? {};
   const { getState } = useZelvoStore();
   const { goBack } = useZelvoNavigation();
-  const generate = useCodeGeneration(another ?? { isOnboarding: true });
-  const isLinking = useZelvoSelector(isVarekCodeEnrollmentRequestLoadingSelector);
+  const generate = useCodeGeneration({ isOnboarding: true, ...another });
+  const isLinking = useZelvoSelector(state =>
+    isVarekCodeEnrollmentRequestLoadingSelector(state, linkedTo)
+  );
   // the page still shows while it closes, when another code may be in the making
   const [{ hasNoCode, hadCode, isFormerAlive }] = useState(() => ({
-    hasNoCode: isVarekCodeFailureSelector(getState()),
+    hasNoCode: linkedTo === "" && isVarekCodeFailureSelector(getState()),
     hadCode: isVarekCodeOnboardedSelector(getState()),
     isFormerAlive: isVarekCodeSeenSelector(getState())
   }));
   const isCodeKnown = useZelvoSelector(isVarekCodeSeenSelector);
   // one was made elsewhere since: another try would replace it
   useWhenInFront(hasNoCode && !isFormerAlive && isCodeKnown, goBack);
-  const isNotLinked = useZelvoSelector(isVarekCodeEnrollmentRequestFailureSelector);
+  const isNotLinked = useZelvoSelector(state =>
+    isVarekCodeEnrollmentRequestFailureSelector(state, linkedTo)
+  );
   const forgotten = useContentWithFF(`${texts}.successScreen.body`);
   useBackGesture(false);
   if (isLinking) {
