@@ -3,7 +3,7 @@ import { useCallback, useState } from "react";
 import { foldW, isLoading } from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoToast } from "@/design/toasts";
-import { cdcBonusRequestListSelector } from "@/features/cultureCard/store/cdc";
+import { cdcBonusRequestListSelector, cdcIsToldSelector } from "@/features/cultureCard/store/cdc";
 import {
   type CdcBonusRequestItem,
   cdcRequestBonusList
@@ -19,6 +19,7 @@ import { isRequestPending, selectableYears } from "./years";
 export const CdcServiceCta = () => {
   const dispatch = useZelvoDispatch();
   const years = useZelvoSelector(cdcBonusRequestListSelector);
+  const isTold = useZelvoSelector(cdcIsToldSelector);
   const [isWaiting, setIsWaiting] = useState(false);
 
   const open = (items: ReadonlyArray<CdcBonusRequestItem>) => {
@@ -27,7 +28,12 @@ export const CdcServiceCta = () => {
     } else if (selectableYears(items).length === 0) {
       ZelvoToast.show(I18n.t("bonus.cdc.serviceCta.none"));
     } else {
-      NavigationService.resume(CDC_ROUTES.BONUS_REQUEST_MAIN);
+      // a request whose end was read is over
+      const isOver = isTold && NavigationService.isOpen(CDC_ROUTES.BONUS_REQUESTED);
+      NavigationService.resume(
+        CDC_ROUTES.BONUS_REQUEST_MAIN,
+        isOver ? { screen: CDC_ROUTES.INFORMATION_TOS } : undefined
+      );
     }
   };
   useWhenInFront(isWaiting && !isLoading(years), () => {

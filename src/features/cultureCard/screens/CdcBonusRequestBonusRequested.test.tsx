@@ -1,12 +1,18 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import type { Action } from "@reduxjs/toolkit";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
-import type { Anno } from "@/features/cultureCard/api/records";
+import { applicationChangeState } from "@/app/store/applicationActions";
+import type { Anno, StatoBeneficiario } from "@/features/cultureCard/api/records";
+import { CdcStackNavigator } from "@/features/cultureCard/CdcStack";
+import { CdcServiceCta } from "@/features/cultureCard/components/CdcServiceCta";
 import {
   type CdcSelectedBonusItem,
   cdcEnrollUserToBonus,
+  cdcRequestBonusList,
   cdcSelectedBonus
 } from "@/features/cultureCard/store/cdcActions";
 import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { CdcBonusRequestBonusRequested } from "./CdcBonusRequestBonusRequested";
 
@@ -27,4 +33,40 @@ it("a request that has failed is sent again as it was, one that was answered isn
   ]);
   await dispatch(cdcEnrollUserToBonus.success({ kind: "requirementsError" }));
   expect(retry()).toBeNull();
+});
+
+it("asked for again, the card's request stays answered, and another one begins at its first page", async () => {
+  const { dispatch, navigation } = openScreen(
+    {
+      [CDC_ROUTES.BONUS_REQUEST_MAIN]: CdcStackNavigator,
+      [SERVICES_ROUTES.SERVICE_DETAIL]: CdcServiceCta
+    },
+    {
+      params: { screen: CDC_ROUTES.BONUS_REQUESTED, initial: false },
+      earlier: [applicationChangeState("active"), cdcSelectedBonus(years)]
+    }
+  );
+  const askAgain = async (status: StatoBeneficiario, ...meanwhile: ReadonlyArray<Action>) => {
+    await act(async () =>
+      navigation.navigate(SERVICES_ROUTES.SERVICE_DETAIL, { serviceId: "carta-cultura" })
+    );
+    fireEvent.press(screen.getByRole("button", { name: "Richiedi la carta" }));
+    const items = [{ year: "2024" as Anno, status }];
+    await dispatch(...meanwhile, cdcRequestBonusList.success(items));
+  };
+  const outcome = "La tua richiesta è stata inviata!";
+  // nobody has read it yet
+  await askAgain("ATTIVABILE", cdcEnrollUserToBonus.success({ kind: "success", value: [] }));
+  screen.getByText(outcome);
+  await askAgain("VALUTAZIONE");
+  await act(async () => navigation.goBack());
+  screen.getByText(outcome);
+  await askAgain("ATTIVABILE");
+  expect(navigation.getCurrentRoute()?.name).toBe(CDC_ROUTES.INFORMATION_TOS);
+
+  // which goes on where it was left
+  const { BONUS_REQUEST_MAIN, SELECT_BONUS_YEAR } = CDC_ROUTES;
+  await act(async () => navigation.navigate(BONUS_REQUEST_MAIN, { screen: SELECT_BONUS_YEAR }));
+  await askAgain("ATTIVABILE");
+  expect(navigation.getCurrentRoute()?.name).toBe(SELECT_BONUS_YEAR);
 });

@@ -1,5 +1,6 @@
 import { SafeAreaView } from "react-native-safe-area-context";
-import { getValue, isError, isReady } from "@/core/remoteValue";
+import { appCurrentStateSelector } from "@/app/store/appState";
+import { isError, isReady } from "@/core/remoteValue";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
@@ -9,7 +10,7 @@ import {
   cdcEnrollUserToBonusSelector,
   cdcSelectedBonusSelector
 } from "@/features/cultureCard/store/cdc";
-import { cdcEnrollUserToBonus } from "@/features/cultureCard/store/cdcActions";
+import { cdcEnrollUserToBonus, cdcOutcomeTold } from "@/features/cultureCard/store/cdcActions";
 import { I18n } from "@/i18n/engine";
 import { InfoScreenComponent } from "@/ui/classic/InfoScreenComponent";
 import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
@@ -17,6 +18,7 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /** Sends the request, once unless it fails and the citizen tries again, and tells what became of it. */
 export const CdcBonusRequestBonusRequested = () => {
@@ -27,6 +29,9 @@ export const CdcBonusRequestBonusRequested = () => {
   const hasSelection = selection.length > 0;
   const send = () => dispatch(cdcEnrollUserToBonus.request(selection));
   useOnFirstRender(send, () => hasSelection);
+  const isAnswered = isReady(result) && result.value.kind !== "genericError";
+  const isAppActive = useZelvoSelector(appCurrentStateSelector) === "active";
+  useWhenInFront(isAppActive && isAnswered, () => dispatch(cdcOutcomeTold()));
   const isOver = !hasSelection || isReady(result) || isError(result);
   useBackGesture(false);
   useHardwareBackButton(() => {
@@ -46,8 +51,7 @@ export const CdcBonusRequestBonusRequested = () => {
     );
   }
   const outcome = hasSelection && isReady(result) ? outcomeOf(result.value) : genericError();
-  const canTryAgain =
-    hasSelection && (isError(result) || getValue(result)?.kind === "genericError");
+  const canTryAgain = hasSelection && !isAnswered;
   return (
     <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
       <InfoScreenComponent

@@ -8,6 +8,7 @@ import {
   type CdcEnrollResult,
   type CdcSelectedBonusItem,
   cdcEnrollUserToBonus,
+  cdcOutcomeTold,
   cdcRequestBonusList,
   cdcSelectedBonus
 } from "./cdcActions";
@@ -18,12 +19,15 @@ interface CdcBonusRequestState {
   readonly selectedBonus?: ReadonlyArray<CdcSelectedBonusItem>;
   /** A request of these years has failed, and may have been taken all the same. */
   readonly hasFailed: boolean;
+  /** The citizen has read how the last request ended. */
+  readonly isTold: boolean;
 }
 
 const initialState: CdcBonusRequestState = {
   bonusList: remoteUndefined,
   enrolledBonus: remoteUndefined,
-  hasFailed: false
+  hasFailed: false,
+  isTold: false
 };
 
 const choiceReducer = createReducer(initialState, builder =>
@@ -33,14 +37,16 @@ const choiceReducer = createReducer(initialState, builder =>
       selectedBonus: payload,
       hasFailed: false
     }))
+    .addCase(cdcEnrollUserToBonus.request, state => ({ ...state, isTold: false }))
     .addCase(cdcEnrollUserToBonus.failure, state => ({ ...state, hasFailed: true }))
+    .addCase(cdcOutcomeTold, state => ({ ...state, isTold: true }))
 );
 
 export const cdcBonusRequestReducer = withLoaded(choiceReducer, {
   // what the years were is out of date from now on
   bonusList: remoteLoadedBy(cdcRequestBonusList, { emptiedBy: [cdcEnrollUserToBonus.request] }),
-  // a new run begins: nothing of the former one stays
-  enrolledBonus: remoteLoadedBy(cdcEnrollUserToBonus, { emptiedBy: [cdcRequestBonusList.request] })
+  // other years are chosen: nothing of the former request stays
+  enrolledBonus: remoteLoadedBy(cdcEnrollUserToBonus, { emptiedBy: [cdcSelectedBonus] })
 });
 
 export const cdcReducer = combineReducers({ bonusRequest: cdcBonusRequestReducer });
@@ -50,3 +56,4 @@ export const cdcBonusRequestListSelector = (state: GlobalState) => requestOf(sta
 export const cdcEnrollUserToBonusSelector = (state: GlobalState) => requestOf(state).enrolledBonus;
 export const cdcSelectedBonusSelector = (state: GlobalState) => requestOf(state).selectedBonus;
 export const cdcHasFailedSelector = (state: GlobalState) => requestOf(state).hasFailed;
+export const cdcIsToldSelector = (state: GlobalState) => requestOf(state).isTold;

@@ -50,5 +50,7 @@ export const cdcEnrollUserToBonus = asyncAction("CDC_ENROLL")<
   CdcEnrollResult,
   NetworkError
 >();
+/** The citizen has read how the last request ended. */
+export const cdcOutcomeTold = createAction("CDC_OUTCOME_TOLD");
 export const cdcSelectedBonus =
   createAction<ReadonlyArray<CdcSelectedBonusItem>>("CDC_SELECTED_BONUS");
