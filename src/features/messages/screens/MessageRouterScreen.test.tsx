@@ -81,14 +81,18 @@ it("asks again once it is in front, if another message was opened over it meanwh
   expect(count(getMessageDataAction.request)).toBe(5);
 });
 
-it.each([true, false])(
-  "closes nothing to ask whether a message may open, if something was begun: %s",
-  async isBegun => {
+it.each([
+  [true, true],
+  [true, false],
+  [false, true]
+])(
+  "closes nothing to ask whether a message may open, if something was begun: %s (not read yet: %s)",
+  async (isBegun, hasPrecondition) => {
     const below = isBegun
       ? PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR
       : ROUTES.PROFILE_NAVIGATOR;
     const { MESSAGES_NAVIGATOR, MESSAGE_ROUTER } = MESSAGES_ROUTES;
-    const message = { id: "A", hasPrecondition: true, category: { tag: "KORVEL" } } as UIMessage;
+    const message = { id: "A", hasPrecondition, category: { tag: "KORVEL" } } as UIMessage;
     const { dispatch, store, navigation } = openScreen(
       {
         [MESSAGES_NAVIGATOR]: MessagesStackNavigator,

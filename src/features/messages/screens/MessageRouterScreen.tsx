@@ -141,8 +141,8 @@ const Opening = ({
   const isAnswered = useZelvoSelector(isPreconditionOverSelector);
   useWhenInFront(isRequested && isBlocked && !isAsked, () => {
     const message = pot.toUndefined(getPaginatedMessageById(getState(), messageId));
-    if (message?.hasPrecondition && holdsFlow(navigation.getParent()?.getState().routes ?? [])) {
-      // the list would close what was begun
+    if (message && holdsFlow(navigation.getParent()?.getState().routes ?? [])) {
+      // the list would close what was begun; the backend knows whether anything is left to agree to
       dispatch(idlePreconditionStatusAction(toIdlePayload()));
       dispatch(
         scheduledPreconditionStatusAction(toScheduledPayload(messageId, message.category.tag))
