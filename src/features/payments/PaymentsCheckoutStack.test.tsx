@@ -724,8 +724,39 @@ describe("from the choice to the bank", () => {
       await (shown === PAYMENT_CHECKOUT_MAKE ? leave() : payAnother());
       expect(route()).toBe(shown === PAYMENT_CHECKOUT_MAKE ? PAYMENT_CHECKOUT_DETAIL : ROUTES.MAIN);
       expect({ at: params() }).toMatchObject({ at: below });
+      expect(selectCheckout(store.getState()).transaction).toEqual(pot.none);
     }
   );
+
+  it("who was offered to add a card finds the notice, too", async () => {
+    const { store, go, leave, params } = await open(
+      { screen: PAYMENT_CHECKOUT_DETAIL, params: { rptId } },
+      paymentsCreateTransactionAction.success(transaction),
+      authorise.request({
+        rptId,
+        transactionId,
+        paymentAmount: 6140,
+        paymentFees: 100,
+        pspId: "",
+        isAllCCP: false,
+        paymentMethodId: "cards"
+      }),
+      authorise.success(page),
+      bankPageOpenedAction(transactionId),
+      walletPaymentSetCurrentStep(3)
+    );
+    const offer = { outcome: WalletPaymentOutcomeEnum.PAYMENT_METHODS_NOT_AVAILABLE };
+    await act(async () =>
+      navigationRef.dispatch(StackActions.push(PAYMENT_CHECKOUT_OUTCOME, offer))
+    );
+    await go(PAYMENT_CHECKOUT_MAKE);
+    await go(ROUTES.WALLET_NAVIGATOR);
+    await act(async () => void store.dispatch(paymentStandsAction(ends("2"))));
+    const [payment] = selectPaymentsAtBank(store.getState());
+    store.dispatch(outcomeToldAction({ payment: payment!, outcome: "2" }));
+    await leave();
+    expect(params()).toEqual({ rptId });
+  });
 });
 
 describe("the outcome", () => {

@@ -14,7 +14,9 @@ import {
   paymentAtBankSelector,
   paymentOfNoticeSelector
 } from "@/features/payments/store/atBank";
+import { initPaymentStateAction } from "@/features/payments/store/checkoutActions";
 import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSelectors";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
@@ -33,7 +35,7 @@ export const useBankPage = (isShown: boolean) => {
   const { endWithOutcome } = useEndCheckout();
   // another notice may be opened over this one
   const [rptId] = useState(() => walletPaymentRptIdSelector(getState()));
-  const { onSuccess } = useOwnCheckout(isShown, rptId);
+  const beginning = useOwnCheckout(isShown, rptId);
   const payment = useZelvoSelector(state =>
     isShown && walletPaymentRptIdSelector(state) === rptId
       ? paymentOfNoticeSelector(state, rptId)
@@ -55,10 +57,20 @@ export const useBankPage = (isShown: boolean) => {
     covered.current = payment;
   });
   const onReturn = useEffectEvent(() => {
-    const { phase = "requested", transactionId = "" } = covered.current ?? {};
-    if (phase !== "requested" && !paymentAtBankSelector(getState(), transactionId)) {
-      // below the steps lies their notice, below a typed one's last page the scanner
-      if (onSuccess && navigation.getState().index === 0) {
+    const left = covered.current;
+    if (
+      left &&
+      left.phase !== "requested" &&
+      !paymentAtBankSelector(getState(), left.transactionId)
+    ) {
+      // the next try needs a transaction of its own
+      dispatch(initPaymentStateAction(beginning));
+      if (navigation.getState().index > 0) {
+        // between the steps and their notice may lie the offer to add a card
+        const { PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
+        navigation.navigate(PAYMENT_CHECKOUT_DETAIL, { rptId: left.rptId });
+      } else if (beginning.onSuccess) {
+        // below a typed notice's last page lies the scanner
         navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
       } else {
         navigation.goBack();
