@@ -128,10 +128,23 @@ it("the inbox brings back what the citizen had chosen for it, until the logout",
   };
   await read(A);
   await write(A, chosen);
+  const former = shown(A)!;
   await switchInbox(false);
+  // a read may still tell of before the switch
+  session.store.dispatch(loadServicePreference.success(former));
   expect(shown(A)?.value).toMatchObject(none);
   await switchInbox(true);
   expect(shown(A)?.value).toMatchObject(chosen);
+
+  await switchInbox(false);
+  // another phone has switched it on since, and off again
+  const { settings_version } = shown(A)!.value;
+  for (const [later, is_inbox_enabled] of [true, false].entries()) {
+    maria().set(A, held(settings_version + later + 1, { is_inbox_enabled }));
+    await read(A);
+  }
+  await switchInbox(true);
+  expect(shown(A)?.value).toMatchObject(all);
 
   await switchInbox(false);
   session.store.dispatch(logoutSuccess());

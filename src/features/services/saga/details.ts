@@ -150,8 +150,7 @@ export function* handleUpsertServicePreference(
   const cleared = yield* select(clearedChannelsSelector, id);
   const body = calculateUpdatingPreference(before, wanted, cleared);
   if (before?.inbox && !wanted.inbox) {
-    const { push, email, can_access_message_read_status } = before;
-    const channels = { push, email, can_access_message_read_status };
+    const { inbox, ...channels } = before;
     yield* put(channelsCleared({ id, channels }));
   }
   yield* request(session, () => session.client.upsertServicePreference({ service_id: id, body }), {

@@ -8,10 +8,8 @@ import {
   upsertServicePreference
 } from "./detailsActions";
 
-export type Channels = Pick<
-  ServicePreferenceValue,
-  "push" | "email" | "can_access_message_read_status"
->;
+/** with the version in which they held */
+export type Channels = Omit<ServicePreferenceValue, "inbox">;
 
 /** by service */
 export type ClearedChannelsState = Readonly<Record<string, Channels>>;
@@ -31,7 +29,13 @@ export const clearedChannelsReducer = createReducer(initialState, builder =>
     .addMatcher(
       isAnyOf(loadServicePreference.success, upsertServicePreference.success),
       (state, { payload }) => {
-        if (payload.kind === "success" && payload.value.inbox) {
+        // a read may still tell of before the switch
+        const former = state[payload.id]?.settings_version ?? -1;
+        if (
+          payload.kind === "success" &&
+          payload.value.inbox &&
+          payload.value.settings_version > former
+        ) {
           delete state[payload.id];
         }
       }
