@@ -6,7 +6,6 @@ import { Choose, Group, type PanelProps, Press } from "./parts";
 
 const examples: Readonly<Record<string, string>> = {
   "A document to sign": `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=01J0SIGNATURE`,
-  "A discount at a shop": `${ZELVO_UNIVERSAL_LINK_PREFIX}/varek/auth/a1b2c3d4`,
   "A web page": "https://www.example.com/"
 };
 
