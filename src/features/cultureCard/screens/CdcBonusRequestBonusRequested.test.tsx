@@ -17,6 +17,7 @@ import { I18n } from "@/i18n/engine";
 import { CdcBonusRequestBonusRequested } from "./CdcBonusRequestBonusRequested";
 
 const years: ReadonlyArray<CdcSelectedBonusItem> = [{ year: "2022" as Anno, residence: "italy" }];
+afterEach(() => jest.useRealTimers());
 const retry = () => screen.queryByRole("button", { name: I18n.t("global.buttons.retry") });
 
 it("a request that has failed is sent again as it was, one that was answered isn't", async () => {
@@ -36,6 +37,7 @@ it("a request that has failed is sent again as it was, one that was answered isn
 });
 
 it("asked for again, the card's request stays answered, and another one begins at its first page", async () => {
+  jest.useFakeTimers();
   const { dispatch, navigation } = openScreen(
     {
       [CDC_ROUTES.BONUS_REQUEST_MAIN]: CdcStackNavigator,
@@ -55,9 +57,12 @@ it("asked for again, the card's request stays answered, and another one begins a
     await dispatch(...meanwhile, cdcRequestBonusList.success(items));
   };
   const outcome = "La tua richiesta è stata inviata!";
-  // nobody has read it yet
+  // nobody has read it yet, nor in the moment before a link covers it
   await askAgain("ATTIVABILE", cdcEnrollUserToBonus.success({ kind: "success", value: [] }));
   screen.getByText(outcome);
+  await askAgain("ATTIVABILE");
+  screen.getByText(outcome);
+  act(() => jest.advanceTimersByTime(1000));
   await askAgain("VALUTAZIONE");
   await act(async () => navigation.goBack());
   screen.getByText(outcome);

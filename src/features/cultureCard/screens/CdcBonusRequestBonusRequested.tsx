@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { isError, isReady } from "@/core/remoteValue";
@@ -17,8 +18,11 @@ import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+
+/** What a link or a notification opens comes up a moment after the app, and covers the outcome. */
+const READING_MS = 1000;
 
 /** Sends the request, once unless it fails and the citizen tries again, and tells what became of it. */
 export const CdcBonusRequestBonusRequested = () => {
@@ -31,7 +35,13 @@ export const CdcBonusRequestBonusRequested = () => {
   useOnFirstRender(send, () => hasSelection);
   const isAnswered = isReady(result) && result.value.kind !== "genericError";
   const isAppActive = useZelvoSelector(appCurrentStateSelector) === "active";
-  useWhenInFront(isAppActive && isAnswered, () => dispatch(cdcOutcomeTold()));
+  const isShown = useIsInFront() && isAppActive && isAnswered;
+  useEffect(() => {
+    if (isShown) {
+      const timer = setTimeout(() => dispatch(cdcOutcomeTold()), READING_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [isShown, dispatch]);
   const isOver = !hasSelection || isReady(result) || isError(result);
   useBackGesture(false);
   useHardwareBackButton(() => {
