@@ -2,36 +2,47 @@
 import { PATIENCE_MS } from "../patience";
 import type { OpenPhone } from "./phone";
 
-/** What a reader says of the element with the keyboard's focus, in a web page on top too. */
-export const focused = async ({ page }: OpenPhone) => {
-  const names = await Promise.all(
-    page.frames().map(frame =>
-      frame
-        .evaluate(() => {
-          const element = document.activeElement;
-          return element && element !== document.body && element.tagName !== "IFRAME"
-            ? (element.ariaLabel ?? element.textContent ?? "")
-            : "";
-        })
-        // a page that is just being left
-        .catch(() => "")
-    )
-  );
+/** What each page says, the web pages on top too; one that is just being left says nothing. */
+const ask = <T>({ page }: OpenPhone, question: () => T) =>
+  Promise.all(page.frames().map(frame => frame.evaluate(question).catch(() => undefined)));
+
+/**
+ * What a reader says of the element with the keyboard's focus, in a web page on top too. `window.isKeyLost`, after the
+ * next key: the focus had moved on before that key came.
+ */
+export const focused = async (phone: OpenPhone) => {
+  const names = await ask(phone, () => {
+    const element = document.activeElement;
+    Object.assign(window, { isKeyLost: false });
+    window.addEventListener(
+      "keydown",
+      ({ target }) => Object.assign(window, { isKeyLost: target !== element }),
+      { capture: true, once: true }
+    );
+    return element && element !== document.body && element.tagName !== "IFRAME"
+      ? (element.ariaLabel ?? element.textContent ?? "")
+      : "";
+  });
   return names.join("");
 };
 
-/** Goes on with the Tab key to what has this name, and presses it. */
+/**
+ * Goes on with the Tab key to what has this name, and presses it. A sheet that has risen takes the focus to its title:
+ * a key that comes just then presses nothing, and the way begins again there.
+ */
 export const press = async (phone: OpenPhone, name: RegExp) => {
   const passed: Array<string> = [];
   const end = Date.now() + PATIENCE_MS;
-  while (!name.test(passed.at(-1) ?? "")) {
-    if (Date.now() > end) {
-      throw new Error(
-        `The keyboard doesn't come to ${name}, only to: ${passed.slice(-20).join(" | ")}`
-      );
-    }
-    await phone.page.keyboard.press("Tab");
-    passed.push(await focused(phone));
-  }
-  await phone.page.keyboard.press("Enter");
+  do {
+    do {
+      if (Date.now() > end) {
+        throw new Error(
+          `The keyboard doesn't come to ${name}, only to: ${passed.slice(-20).join(" | ")}`
+        );
+      }
+      await phone.page.keyboard.press("Tab");
+      passed.push(await focused(phone));
+    } while (!name.test(passed.at(-1) ?? ""));
+    await phone.page.keyboard.press("Enter");
+  } while ((await ask(phone, () => Reflect.get(window, "isKeyLost") === true)).includes(true));
 };
