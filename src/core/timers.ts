@@ -23,19 +23,24 @@ export const withTimeout = <T>(
   Promise.race([value.then(E.right), timer(ms).then(() => E.left("timeout" as const))]);
 
 const RETRY_PAUSE_MS = 500;
+/** Some 30 s: what the app gives up sooner may cost the session. */
+const MOST_TRIES = 60;
 
-/** The phone's storages may be closed for a moment, as while it is being unlocked: asks once more. */
+/** The phone's storages may be closed for a while, as while it is being unlocked or updated: asks until they open. */
 export const patiently = async <T>(
   operation: () => Promise<T>,
-  isFinal: (error: unknown) => boolean = () => false
+  {
+    tries = MOST_TRIES,
+    isFinal = () => false
+  }: { tries?: number; isFinal?: (error: unknown) => boolean } = {}
 ): Promise<T> => {
   try {
     return await operation();
   } catch (error) {
-    if (isFinal(error)) {
+    if (tries === 1 || isFinal(error)) {
       throw error;
     }
-    await delayAsync(RETRY_PAUSE_MS);
-    return operation();
   }
+  await delayAsync(RETRY_PAUSE_MS);
+  return patiently(operation, { tries: tries - 1, isFinal });
 };

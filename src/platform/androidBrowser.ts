@@ -24,6 +24,9 @@ export const closedByCitizen = (): LoginError =>
     userInfo: { error: "NativeAuthSessionClosed" }
   });
 
+export const leadsTo = (callbackScheme: string) => (link: string) =>
+  link.toLowerCase().startsWith(`${callbackScheme}:`);
+
 /** `onReturn`: whenever the app comes to the front */
 export const createAndroidBrowser = (
   pages: BrowserPages,
@@ -54,8 +57,9 @@ export const createAndroidBrowser = (
     new Promise((resolve, reject) => {
       stopWaiting();
       let isShown = false;
+      const isAnswer = leadsTo(callbackScheme);
       const stopLinks = onUrl(link => {
-        if (link.toLowerCase().startsWith(`${callbackScheme}:`)) {
+        if (isAnswer(link)) {
           stop();
           resolve(link);
         }

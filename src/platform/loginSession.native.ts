@@ -2,6 +2,7 @@ import { requireNativeModule } from "expo";
 import { fetch } from "expo/fetch";
 import { startActivityAsync } from "expo-intent-launcher";
 import {
+  dismissAuthSession,
   getCustomTabsSupportingBrowsersAsync,
   openAuthSessionAsync,
   openBrowserAsync
@@ -14,6 +15,7 @@ import {
   createAndroidBrowser
 } from "@/platform/androidBrowser";
 import { appState } from "@/platform/appState";
+import { createIphoneBrowser } from "@/platform/iphoneBrowser";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
 import { siteAt } from "@/platform/sites.native";
@@ -33,6 +35,20 @@ const androidBrowser = createAndroidBrowser(
   },
   links.onUrl,
   listener => appState.onChange(state => state === "active" && listener())
+);
+
+const openOverApp = createIphoneBrowser(
+  {
+    open: async (url, callbackScheme) => {
+      const result = await openAuthSessionAsync(url, `${callbackScheme}://`);
+      if (result.type !== "success") {
+        throw closedByCitizen();
+      }
+      return result.url;
+    },
+    end: dismissAuthSession
+  },
+  links.onUrl
 );
 
 /** The CieID app as Android starts it, if this build knows how. */
@@ -63,16 +79,7 @@ const askCieIdApp = async (url: string, isUat: boolean): Promise<CieIdAnswer> =>
 };
 
 export const loginSession: LoginSession = {
-  open: async (url, callbackScheme, options) => {
-    if (os.isAndroid) {
-      return androidBrowser.open(url, callbackScheme, options);
-    }
-    const result = await openAuthSessionAsync(url, `${callbackScheme}://`);
-    if (result.type !== "success") {
-      throw closedByCitizen();
-    }
-    return result.url;
-  },
+  open: os.isAndroid ? androidBrowser.open : openOverApp,
   browse: url => {
     const browse = os.isAndroid ? androidBrowser.browse : openBrowserAsync;
     // an iPhone's fails only while another page is open

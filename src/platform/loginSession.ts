@@ -1,5 +1,6 @@
 import { closedByCitizen, createAndroidBrowser } from "@/platform/androidBrowser";
 import { httpFetch } from "@/platform/http";
+import { createIphoneBrowser } from "@/platform/iphoneBrowser";
 import { os } from "@/platform/os";
 import { type PageRequest, redirected } from "@/platform/redirects";
 import { deliverLink, hearLinks } from "@/platform/simulated/incomingLinks";
@@ -70,6 +71,20 @@ const androidBrowser = createAndroidBrowser(
     })
 );
 
+const openOverApp = createIphoneBrowser(
+  {
+    open: (url, callbackScheme) => {
+      closeBrowser();
+      return new Promise((resolve, reject) => {
+        settle = { resolve, reject };
+        browserSession.set({ url, callbackScheme });
+      });
+    },
+    end: closeBrowser
+  },
+  hearLinks
+);
+
 /** The identity card's own app, asked to confirm a login. */
 export interface CieIdAppRequest {
   readonly url: string;
@@ -119,16 +134,7 @@ onReset(() => {
 const MOST_REDIRECTS = 20;
 
 export const loginSession: LoginSession = {
-  open: (url, callbackScheme, options) => {
-    if (os.isAndroid) {
-      return androidBrowser.open(url, callbackScheme, options);
-    }
-    closeBrowser();
-    return new Promise((resolve, reject) => {
-      settle = { resolve, reject };
-      browserSession.set({ url, callbackScheme });
-    });
-  },
+  open: (...page) => (os.isAndroid ? androidBrowser.open(...page) : openOverApp(...page)),
   browse: url => {
     if (os.isAndroid) {
       void androidBrowser.browse(url);

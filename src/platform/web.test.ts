@@ -4,6 +4,7 @@ import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { isForCieId, links, openedLinks, shownOutside } from "@/platform/links";
 import {
   answerCieIdApp,
+  browserSession,
   cieIdApp,
   closeBrowser,
   confirmIdentity,
@@ -190,6 +191,11 @@ describe("a login session", () => {
     const closed = loginSession.open(login(), "zelvologin");
     closeBrowser();
     await expect(closed).rejects.toMatchObject({ userInfo: { error: "NativeAuthSessionClosed" } });
+    // by way of another browser: the page over the app still waits
+    const ledElsewhere = loginSession.open(login(), "zelvologin");
+    deliverLink("zelvologin://x/profile.html?token=t");
+    expect(await ledElsewhere).toContain("token=t");
+    expect(browserSession.get()).toBeUndefined();
   });
 
   test("the card's app gives the address to go on with", async () => {

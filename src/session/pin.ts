@@ -19,4 +19,5 @@ export const getPin = async (): Promise<O.Option<string>> => {
 
 export const setPin = (pin: string): Promise<void> => secureStorage.store(ACCOUNT, pin);
 
-export const deletePin = (): Promise<void> => patiently(() => secureStorage.remove());
+/** The login waits for it. */
+export const deletePin = (): Promise<void> => patiently(() => secureStorage.remove(), { tries: 2 });

@@ -8,6 +8,7 @@ import { askMixpanelOptIn, initMixpanel } from "@/analytics/saga/mixpanel";
 import type { InitializedProfile } from "@/api/backend/profile";
 import { trackKeychainFailures } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
+import { isReturn } from "@/app/saga/sources";
 import { forkGuarded, takeLatest } from "@/app/saga/watch";
 import { isBackendStatusLoadedSelector } from "@/app/status/store/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -171,7 +172,11 @@ function* appGate(isFull: boolean) {
 
 function* deviceKeyGate() {
   yield* call(generateLollipopKeySaga);
-  return (yield* call(checkPublicKeyAndBlockIfNeeded)) ? nothingFollows : undefined;
+  while (yield* call(checkPublicKeyAndBlockIfNeeded)) {
+    // the phone's key store may only have been silent for long
+    yield* take(isReturn);
+    yield* call(generateLollipopKeySaga);
+  }
 }
 
 /** The login's screens need it, too. */

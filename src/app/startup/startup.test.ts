@@ -134,6 +134,27 @@ it("a new phone leads to the login, and its next launch asks for the code alone"
   expect(second.store.getState().notifications.userBehaviour.engagementScreenShown).toBe(true);
 });
 
+it("a phone whose keys were out of reach for long goes on when the citizen comes back", async () => {
+  const keyStoreModule = "@/platform/keyStore";
+  let isSilent = true;
+  jest.doMock(keyStoreModule, () => {
+    const { keyStore }: typeof import("@/platform/keyStore") = jest.requireActual(keyStoreModule);
+    const generate = async (tag: string) => {
+      if (isSilent) {
+        throw new Error("The key store is silent");
+      }
+      return keyStore.generate(tag);
+    };
+    return { keyStore: { ...keyStore, generate } };
+  });
+  const app = await phone.launch().finally(() => jest.dontMock(keyStoreModule));
+  await app.until(({ lollipop }) => !lollipop.supportedDevice);
+  isSilent = false;
+  app.dispatch(applicationChangeState("active"));
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  expect(app.store.getState().lollipop.supportedDevice).toBe(true);
+});
+
 const provider = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 const otherPhonesKey = { kty: "EC", crv: "P-256", x: "AA", y: "AA" } as const;
 

@@ -212,6 +212,7 @@ describe("a code that can't be read", () => {
     const { dispatch, progress } = await start();
     secureStorageFaults.set({ read: LOCKED });
     await dispatch(identificationRequest());
+    await jest.advanceTimersByTimeAsync(20_000);
     secureStorageFaults.set({});
     await jest.advanceTimersByTimeAsync(1000);
     expect(progress().kind).toBe("started");
@@ -231,7 +232,7 @@ describe("a code that can't be read", () => {
     const { dispatch, types, progress } = await start();
     secureStorageFaults.set({ read: LOCKED });
     await dispatch(identificationRequest());
-    await jest.advanceTimersByTimeAsync(1000);
+    await jest.advanceTimersByTimeAsync(30_000);
     expect(types).toEqual(["IDENTIFICATION_REQUEST", ...UNGUARDED]);
     secureStorageFaults.set({});
     await dispatch(loginSuccess({ token: "next", idp: idp.id }));

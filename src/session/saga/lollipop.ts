@@ -19,7 +19,11 @@ import {
   trackUnexpectedRequestId
 } from "@/session/analytics";
 import { sessionInvalid } from "@/session/store/authenticationActions";
-import { lollipopKeyTagSelector, lollipopPublicKeySelector } from "@/session/store/lollipop";
+import {
+  isDeviceSupportedSelector,
+  lollipopKeyTagSelector,
+  lollipopPublicKeySelector
+} from "@/session/store/lollipop";
 import {
   lollipopKeyTagSave,
   lollipopRemovePublicKey,
@@ -57,7 +61,8 @@ export function* deleteCryptoKeyPair(keyTag: string) {
 export function* generateCryptoKeyPair(keyTag: string) {
   try {
     yield* call(deleteCryptoKeyPair, keyTag);
-    const publicKey = yield* call(() => patiently(() => keyStore.generate(keyTag)));
+    // a phone that can't keep keys is soon told so
+    const publicKey = yield* call(() => patiently(() => keyStore.generate(keyTag), { tries: 2 }));
     yield* put(lollipopSetPublicKey({ publicKey }));
     if (yield* select(isMixpanelEnabled)) {
       trackLollipopKeyGenerationSuccess(publicKey.kty);
@@ -80,7 +85,7 @@ export function* generateLollipopKeySaga() {
   try {
     // another key would end the session
     const read = () => keyStore.getPublicKey(stored.value);
-    const publicKey = yield* call(() => patiently(read, isKeyMissing));
+    const publicKey = yield* call(() => patiently(read, { isFinal: isKeyMissing }));
     yield* put(lollipopSetPublicKey({ publicKey }));
   } catch {
     yield* call(generateCryptoKeyPair, stored.value);
@@ -89,11 +94,11 @@ export function* generateLollipopKeySaga() {
 
 /** True: the device has no key, and nothing can go on. */
 export function* checkPublicKeyAndBlockIfNeeded() {
-  if (O.isSome(yield* select(lollipopPublicKeySelector))) {
-    return false;
+  const hasKey = O.isSome(yield* select(lollipopPublicKeySelector));
+  if (hasKey !== (yield* select(isDeviceSupportedSelector))) {
+    yield* put(lollipopSetSupportedDevice(hasKey));
   }
-  yield* put(lollipopSetSupportedDevice(false));
-  return true;
+  return !hasKey;
 }
 
 export function* getKeyInfo() {

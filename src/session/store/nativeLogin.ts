@@ -7,6 +7,7 @@ import {
   isPropertyWithMinAppVersionEnabled
 } from "@/app/status/store/backendStatus";
 import {
+  browserLoginLeft,
   disableNativeAuthentication,
   loginSuccess,
   spidLoginRetried
@@ -16,9 +17,14 @@ export interface NativeLoginState {
   readonly enabled: boolean;
   /** since the last login that succeeded */
   readonly retries: number;
+  /** pages in the browser that ended without an answer since then */
+  readonly unanswered: number;
 }
 
-const initialState: NativeLoginState = { enabled: true, retries: 0 };
+const initialState: NativeLoginState = { enabled: true, retries: 0, unanswered: 0 };
+
+/** A browser may ignore a page that leads back to the app by itself: the provider's app was in front. */
+const MOST_UNANSWERED = 2;
 
 export const nativeLoginReducer = createReducer(initialState, builder =>
   builder
@@ -28,8 +34,13 @@ export const nativeLoginReducer = createReducer(initialState, builder =>
     .addCase(spidLoginRetried, state => {
       state.retries += 1;
     })
+    .addCase(browserLoginLeft, state => {
+      state.unanswered += 1;
+      state.enabled &&= state.unanswered < MOST_UNANSWERED;
+    })
     .addCase(loginSuccess, state => {
       state.retries = 0;
+      state.unanswered = 0;
     })
 );
 

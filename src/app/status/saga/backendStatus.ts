@@ -3,6 +3,7 @@ import * as E from "fp-ts/Either";
 import { call, fork, put, select } from "typed-redux-saga";
 import { CdnBackendStatusClient } from "@/api/content/publicClients";
 import { contentRepoUrl } from "@/app/config";
+import { onEachReconnection } from "@/app/saga/watch";
 import { backendServicesStatusSelector } from "@/app/status/store/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { startTimer } from "@/core/timers";
@@ -38,5 +39,8 @@ export function* backendStatusWatcherLoop(getStatus: GetStatus) {
 }
 
 export function* backendStatusPoller() {
-  yield* fork(backendStatusWatcherLoop, CdnBackendStatusClient(contentRepoUrl).getStatus);
+  const { getStatus } = CdnBackendStatusClient(contentRepoUrl);
+  yield* fork(backendStatusWatcherLoop, getStatus);
+  // a start waits for it
+  yield* fork(onEachReconnection<[GetStatus]>, backendStatusSaga, getStatus);
 }

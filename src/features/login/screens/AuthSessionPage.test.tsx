@@ -9,7 +9,8 @@ import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import { NotAuthenticatedStackNavigator } from "@/navigation/NotAuthenticatedStack";
 import type { PlainScreen } from "@/navigation/service/screens";
-import { loginSession } from "@/platform/loginSession";
+import { browserState, loginSession } from "@/platform/loginSession";
+import { resetPhone } from "@/platform/simulated/phone";
 import { idpSelected } from "@/session/store/authenticationActions";
 import { lollipopKeyTagSave } from "@/session/store/lollipopActions";
 import { nativeLoginSelector } from "@/session/store/nativeLogin";
@@ -18,6 +19,8 @@ jest.mock("@/session/loginKey", () => ({
   ...jest.requireActual("@/session/loginKey"),
   regenerateKeyGetRedirectsAndVerifySaml: async () => "https://id.example"
 }));
+
+beforeEach(resetPhone);
 
 const start = async () => {
   const store = configureStore({
@@ -55,6 +58,31 @@ it("a browser that fails again and again is given up", async () => {
   open(ROUTES.AUTHENTICATION_AUTH_SESSION);
   await waitFor(() => expect(nativeLoginSelector(store.getState()).enabled).toBe(false));
   expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_IDP_SELECTION);
+});
+
+it("a page that was left can be opened again, and the second one without an answer is the last", async () => {
+  const browser = jest.spyOn(loginSession, "open").mockReturnValue(new Promise(() => undefined));
+  const { store, open } = await start();
+  for (const isStillUsed of [true, false]) {
+    browser.mockClear();
+    open(ROUTES.AUTHENTICATION_AUTH_SESSION);
+    fireEvent.press(await screen.findByText("Continua nel browser"));
+    expect(browser.mock.calls.map(([address]) => address)).toEqual([
+      "https://id.example",
+      "https://id.example"
+    ]);
+    fireEvent.press(screen.getByText("Torna alla lista"));
+    await waitFor(() => expect(nativeLoginSelector(store.getState()).enabled).toBe(isStillUsed));
+  }
+});
+
+it("a phone without a browser begins inside the app", async () => {
+  browserState.set({ isInstalled: false });
+  const { navigation, open } = await start();
+  open(ROUTES.AUTHENTICATION_AUTH_SESSION);
+  await waitFor(() =>
+    expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_IDP_LOGIN)
+  );
 });
 
 it("no provider moves under the finger, and a slow entry is told", async () => {

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
-import { ButtonSolid } from "@/design/Button";
+import { ButtonLink, ButtonSolid } from "@/design/Button";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
@@ -21,7 +21,10 @@ import { loginSession } from "@/platform/loginSession";
 import { trackLollipopIdpLoginFailure } from "@/session/analytics";
 import { isLoginUtilsError, regenerateKeyGetRedirectsAndVerifySaml } from "@/session/loginKey";
 import { selectedIdentityProviderSelector } from "@/session/store/authentication";
-import { disableNativeAuthentication } from "@/session/store/authenticationActions";
+import {
+  browserLoginLeft,
+  disableNativeAuthentication
+} from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { lollipopKeyTagSelector } from "@/session/store/lollipop";
 import { nativeLoginSelector } from "@/session/store/nativeLogin";
@@ -40,6 +43,10 @@ export const AuthSessionPage = () => {
   const [requestState, setRequestState] = useState<RequestState>("LOADING");
   const { fail, succeed } = useSpidLoginOutcome(idp?.id);
   const canGoBack = requestState === "AUTHORIZING";
+  const [providerUrl, setProviderUrl] = useState("");
+  /** what an abandoned attempt brings changes nothing */
+  const isLeft = useRef(false);
+  const isAnswerAwaited = useRef(false);
 
   const showError = (errorCode?: string) =>
     navigation.replace(ROUTES.AUTH_ERROR_SCREEN, {
@@ -53,7 +60,10 @@ export const AuthSessionPage = () => {
     trackSpidBrowserError(idp?.id, description);
     if (description === "NativeAuthSessionClosed") {
       navigation.goBack();
-    } else if (nativeLoginSelector(getState()).retries > MOST_RETRIES) {
+      return;
+    }
+    isAnswerAwaited.current = false;
+    if (nativeLoginSelector(getState()).retries > MOST_RETRIES) {
       dispatch(disableNativeAuthentication());
       navigation.goBack();
     } else {
@@ -61,10 +71,41 @@ export const AuthSessionPage = () => {
     }
   };
 
-  /** `isWanted`: the page is still open; what an abandoned attempt brings changes nothing */
-  const logIn = useEffectEvent(async (isWanted: () => boolean) => {
+  /** The same address again brings back the page as the citizen left it, with the code that it waits for. */
+  const awaitAnswer = async (url: string) => {
+    isAnswerAwaited.current = true;
+    const answer = await loginSession.open(url, LOGIN_SCHEME).then(
+      link => ({ link }),
+      (error: unknown) => ({ error })
+    );
+    if (isLeft.current) {
+      return;
+    }
+    if ("error" in answer) {
+      onBrowserFailure(answer.error);
+      return;
+    }
+    isAnswerAwaited.current = false;
+    const result = extractLoginResult(answer.link);
+    if (result?.success) {
+      setRequestState("AUTHORIZED");
+      succeed(result.token);
+    } else {
+      fail(result?.errorCode);
+      showError(result?.errorCode);
+    }
+  };
+
+  const logIn = useEffectEvent(async () => {
     if (!idp) {
       onBrowserFailure();
+      return;
+    }
+    if (!(await loginSession.canBrowse())) {
+      if (!isLeft.current) {
+        dispatch(disableNativeAuthentication());
+        navigation.replace(ROUTES.AUTHENTICATION_IDP_LOGIN);
+      }
       return;
     }
     const state = getState();
@@ -74,49 +115,34 @@ export const AuthSessionPage = () => {
       showError();
       return;
     }
-    const providerUrl = await regenerateKeyGetRedirectsAndVerifySaml(
+    const url = await regenerateKeyGetRedirectsAndVerifySaml(
       getIdpLoginUri(idp.id, 2),
       keyTag.value,
       isMixpanelEnabled(state),
       isFastLoginEnabledSelector(state),
       dispatch
     ).catch(() => undefined);
-    if (!isWanted()) {
+    if (isLeft.current) {
       return;
     }
-    if (providerUrl === undefined) {
+    if (url === undefined) {
       showError();
       return;
     }
+    setProviderUrl(url);
     setRequestState("AUTHORIZING");
-    const answer = await loginSession.open(providerUrl, LOGIN_SCHEME).then(
-      url => ({ url }),
-      (error: unknown) => ({ error })
-    );
-    if (!isWanted()) {
-      return;
-    }
-    if ("error" in answer) {
-      onBrowserFailure(answer.error);
-      return;
-    }
-    const result = extractLoginResult(answer.url);
-    if (result?.success) {
-      setRequestState("AUTHORIZED");
-      succeed(result.token);
-    } else {
-      fail(result?.errorCode);
-      showError(result?.errorCode);
-    }
+    await awaitAnswer(url);
   });
 
   useEffect(() => {
-    let isOpen = true;
-    void logIn(() => isOpen);
+    void logIn();
     return () => {
-      isOpen = false;
+      isLeft.current = true;
+      if (isAnswerAwaited.current) {
+        dispatch(browserLoginLeft());
+      }
     };
-  }, []);
+  }, [dispatch]);
 
   useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack }), [navigation, canGoBack]);
   useSpidLoginHeader(idp, { isLoggedIn: requestState === "AUTHORIZED", canGoBack });
@@ -127,11 +153,13 @@ export const AuthSessionPage = () => {
     case "LOADING":
       return <LoadingSpinnerOverlay isLoading onCancel={navigation.goBack} />;
     default:
-      return <PendingLogin onBack={navigation.goBack} />;
+      return (
+        <PendingLogin onResume={() => void awaitAnswer(providerUrl)} onBack={navigation.goBack} />
+      );
   }
 };
 
-const PendingLogin = ({ onBack }: { onBack: () => void }) => (
+const PendingLogin = ({ onResume, onBack }: { onResume: () => void; onBack: () => void }) => (
   <SafeAreaView edges={["bottom"]} style={styles.screen}>
     <View style={styles.content}>
       <Pictogram name="processing" size={120} />
@@ -142,8 +170,12 @@ const PendingLogin = ({ onBack }: { onBack: () => void }) => (
       <VSpacer size={16} />
       <Body style={styles.text}>{I18n.t("spid.pending_login.details")}</Body>
     </View>
-    <ButtonSolid fullWidth label={I18n.t("spid.pending_login.button")} onPress={onBack} />
-    <VSpacer size={16} />
+    <ButtonSolid fullWidth label={I18n.t("spid.pending_login.resume")} onPress={onResume} />
+    <VSpacer size={24} />
+    <View style={styles.link}>
+      <ButtonLink label={I18n.t("spid.pending_login.button")} onPress={onBack} />
+    </View>
+    <VSpacer size={24} />
   </SafeAreaView>
 );
 
@@ -153,5 +185,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault
   },
   content: { flex: 1, alignItems: "center", justifyContent: "center" },
-  text: { textAlign: "center" }
+  text: { textAlign: "center" },
+  link: { alignItems: "center" }
 });

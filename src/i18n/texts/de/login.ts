@@ -404,6 +404,7 @@ export const login: PartlyTranslated<typeof italian> = {
       title: "Anmeldung läuft",
       details:
         "Wenn die Anmeldung im Browser offen ist, mach dort weiter. Sonst geh zurück und melde dich noch einmal an!",
+      resume: "Im Browser weitermachen",
       button: "Zurück zur Liste"
     }
   },

@@ -423,6 +423,7 @@ export const login: Translated<typeof italian> = {
       title: "Accesso in corso",
       details:
         "Se hai aperto la sessione nel browser, continua da lì. Altrimenti torna indietro e avvia un nuovo login!",
+      resume: "Continue in the browser",
       button: "Torna alla lista"
     }
   },

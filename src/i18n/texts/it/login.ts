@@ -427,6 +427,7 @@ export const login = {
       title: "Accesso in corso",
       details:
         "Se hai aperto la sessione nel browser, continua da lì. Altrimenti torna indietro e avvia un nuovo login!",
+      resume: "Continua nel browser",
       button: "Torna alla lista"
     }
   },
