@@ -9,7 +9,8 @@ import {
 import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
 import { appState } from "@/platform/appState";
-import { pageRules } from "@/platform/pageRules";
+import { links } from "@/platform/links";
+import { openForPage, pageRules } from "@/platform/pageRules";
 import { siteAt } from "@/platform/sites.native";
 import type { WebViewProps } from "@/platform/webViewTypes";
 import { useWholePages } from "@/platform/wholePages.native";
@@ -18,6 +19,8 @@ import { useWholePages } from "@/platform/wholePages.native";
 const Nothing = () => <View style={styles.nothing} />;
 
 const SOON_MS = 10_000;
+
+const everything = ["*"];
 
 export const WebView = ({
   ref,
@@ -61,7 +64,7 @@ export const WebView = ({
     return appState.onChange(beginAnew);
   }, [isEnded]);
   const end = onEnded ?? (() => setIsEnded(true));
-  const rules = pageRules({ originWhitelist, onShouldStartLoadWithRequest });
+  const mayLoad = pageRules({ originWhitelist, onShouldStartLoadWithRequest }, links.open);
   const view = useRef<ComponentRef<typeof NativeWebView>>(null);
   useImperativeHandle(ref, () => ({
     reload: () => view.current?.reload(),
@@ -82,14 +85,13 @@ export const WebView = ({
           ? { ...source, uri: siteAt(source.uri).address, headers: { ...source.headers } }
           : source
       }
-      originWhitelist={rules.originWhitelist}
+      // what isn't listed there is opened only if the system knows beforehand that an app takes it, which it never tells
+      originWhitelist={everything}
       mediaCapturePermissionGrantType="deny"
       // pages keep their designed size, as the app's texts do
       textZoom={100}
       // a released Android app leaves the frame out
-      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) =>
-        rules.onShouldStartLoadWithRequest({ url, isTopFrame })
-      }
+      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) => mayLoad({ url, isTopFrame })}
       onLoadEnd={({ nativeEvent: { url, title } }) => onLoadEnd?.({ url, title })}
       onError={({ nativeEvent: { code, description, url } }) =>
         onError?.({ code, description, url })
@@ -104,6 +106,8 @@ export const WebView = ({
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (/^https?:/i.test(targetUrl)) {
           view.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)}); true;`);
+        } else {
+          openForPage(targetUrl, links.open);
         }
       }}
       // the page gets its way to speak only where someone listens

@@ -1,4 +1,6 @@
 /** Which addresses a page inside the app may lead to. */
+import * as O from "fp-ts/Option";
+import { getIntentAddress, getIntentFallbackUrl } from "@/core/intents";
 import { wildcards } from "@/core/text";
 import type { WebViewProps, WebViewRequest } from "@/platform/webViewTypes";
 
@@ -8,20 +10,52 @@ export const ownSchemes = ["zelvoit:", "zelvologin:", "zelvologincie:", "zelvowa
 export const isListed = (url: string, origins: ReadonlyArray<string>): boolean =>
   origins.some(pattern => new RegExp(`^${wildcards(pattern)}`, "i").test(url));
 
-/** The screen's own rules, and that no page opens the app's own addresses: those listed are answers to the screen. */
-export const pageRules = ({
-  originWhitelist = ["*"],
-  onShouldStartLoadWithRequest: mayLoad = () => true
-}: Pick<WebViewProps, "originWhitelist" | "onShouldStartLoadWithRequest">) => ({
-  // the system would open what isn't in it
-  originWhitelist: [...originWhitelist, ...ownSchemes],
-  onShouldStartLoadWithRequest: (request: WebViewRequest): boolean => {
-    if (!isListed(request.url, ownSchemes)) {
-      return mayLoad(request);
+type Open = (url: string) => Promise<void>;
+
+/** What no page can show is opened by the app that it is for, if there is one; never by this one. */
+export const openForPage = (url: string, open: Open): void => {
+  const addresses = /^intent:/i.test(url)
+    ? [O.toUndefined(getIntentAddress(url)), O.toUndefined(getIntentFallbackUrl(url))]
+    : [url];
+  const [first, second] = addresses.filter(
+    address => address !== undefined && !isListed(address, ownSchemes)
+  );
+  if (first) {
+    open(first)
+      .catch(() => (second ? open(second) : undefined))
+      .catch(() => undefined);
+  }
+};
+
+/** Pages make the others themselves, for their frames. */
+const isPage = (url: string) => /^(?:https?|about|data|blob):/i.test(url);
+
+/**
+ * Whether a page may load an address: the screen's own rules, and that no page opens the app's own addresses: those
+ * listed are answers to the screen. Other apps' addresses are opened there, as are pages that aren't listed.
+ */
+export const pageRules =
+  (
+    {
+      originWhitelist = ["*"],
+      onShouldStartLoadWithRequest: mayLoad = () => true
+    }: Pick<WebViewProps, "originWhitelist" | "onShouldStartLoadWithRequest">,
+    open: Open
+  ) =>
+  (request: WebViewRequest): boolean => {
+    const { url, isTopFrame } = request;
+    const isKnown = isListed(url, originWhitelist);
+    if (isKnown && !mayLoad(request)) {
+      return false;
     }
-    if (isListed(request.url, originWhitelist)) {
-      mayLoad(request);
+    if (isListed(url, ownSchemes)) {
+      return false;
+    }
+    if (isPage(url) && (isKnown || !/^https?:/i.test(url))) {
+      return true;
+    }
+    if (isTopFrame) {
+      openForPage(url, open);
     }
     return false;
-  }
-});
+  };

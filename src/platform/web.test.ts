@@ -11,6 +11,7 @@ import {
   loginSession,
   returnFromBrowser
 } from "@/platform/loginSession";
+import { pageRules } from "@/platform/pageRules";
 import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { framedPage } from "@/platform/simulated/pageFrame";
 import { changeSettings, resetPhone } from "@/platform/simulated/phone";
@@ -141,11 +142,37 @@ describe("a web view", () => {
     expect(tab.events).toEqual(scheme === "zelvologin" ? ["ask /path"] : []);
   });
 
-  test("hands addresses that don't belong to it to the system", async () => {
-    const tab = openTab({ originWhitelist: ["http://*"] });
+  test.each([
+    // what no page can show, whether or not the screen names what belongs to it
+    ["tel:800123456", undefined, ["tel:800123456"]],
+    ["tel:800123456", ["http://*"], ["tel:800123456"]],
+    ["intent://800123456#Intent;scheme=tel;end", ["intent://*"], ["tel://800123456"]],
+    [
+      "intent://pay#Intent;scheme=bankapp;S.browser_fallback_url=https://bank.example;end",
+      undefined,
+      ["https://bank.example"]
+    ],
+    ["https://bank.example/", ["http://*"], ["https://bank.example/"]],
+    ["intent://x#Intent;scheme=zelvoit;end", undefined, []]
+  ])("hands %s to the system", async (url, originWhitelist, opened) => {
+    const tab = openTab({ originWhitelist });
     await tab.opens({ html: "" });
-    tab.hear({ kind: "navigate", url: "tel:800123456" });
-    expect(openedLinks.get()).toEqual(["tel:800123456"]);
+    tab.hear({ kind: "navigate", url });
+    await new Promise(setImmediate);
+    expect(openedLinks.get()).toEqual(opened);
+  });
+
+  test.each([
+    ["about:srcdoc", true],
+    ["blob:https://bank.example/1", true],
+    ["https://bank.example/frame", true],
+    ["http://bank.example/frame", false],
+    ["bankapp://pay", false]
+  ])("a frame in a page may load %s: %s, and opens no app", (url, isAllowed) => {
+    const open = jest.fn(async () => undefined);
+    const mayLoad = pageRules({ originWhitelist: ["https://*"] }, open);
+    expect(mayLoad({ url, isTopFrame: false })).toBe(isAllowed);
+    expect(open).not.toHaveBeenCalled();
   });
 
   test("ignores words that no bridge says", async () => {

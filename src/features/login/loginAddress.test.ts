@@ -1,11 +1,5 @@
-import * as O from "fp-ts/Option";
 import { changeSettings } from "@/platform/simulated/phone";
-import {
-  extractLoginResult,
-  getIdpLoginUri,
-  getIntentFallbackUrl,
-  onLoginUriChanged
-} from "./loginAddress";
+import { extractLoginResult, getIdpLoginUri, onLoginUriChanged } from "./loginAddress";
 import { failureLog } from "./spidErrors";
 
 jest.mock("@/app/config", () => ({
@@ -81,23 +75,6 @@ describe("in a web view", () => {
     }
     expect(end).not.toHaveBeenCalled();
   });
-});
-
-test.each([
-  [
-    "intent://id#Intent;S.browser_fallback_url=https%3A%2F%2Fid.example%2F%3Fa%3D1;end",
-    "https://id.example/?a=1"
-  ],
-  [
-    "INTENT://id#Intent;S.browser_fallback_url=https://id.example/?a=%26b;end;x",
-    "https://id.example/?a=%26b"
-  ],
-  ["intent://id#Intent;S.browser_fallback_url=https://id.example", undefined],
-  ["intent://id#Intent;S.browser_fallback_url=%;end", undefined],
-  ["intent://id#Intent;end", undefined],
-  ["https://id.example/?S.browser_fallback_url=https://id.example;end", undefined]
-])("without the app, %s leads to %s", (link, address) => {
-  expect(getIntentFallbackUrl(link)).toEqual(O.fromNullable(address));
 });
 
 test.each([

@@ -4,7 +4,7 @@
  */
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
-import { isListed, pageRules } from "@/platform/pageRules";
+import { pageRules } from "@/platform/pageRules";
 import { type PageRequest, redirected } from "@/platform/redirects";
 import { loadPage } from "@/platform/simulated/webClient";
 import type { WebViewProps, WebViewSource } from "@/platform/webViewTypes";
@@ -66,15 +66,7 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
     answers().onLoadEnd?.({ url, title });
   };
 
-  const mayLoad = (url: string) => {
-    const { originWhitelist, onShouldStartLoadWithRequest } = pageRules(answers());
-    if (!isListed(url, originWhitelist)) {
-      // as a phone does it; no app may be there for the address
-      links.open(url).catch(() => undefined);
-      return false;
-    }
-    return onShouldStartLoadWithRequest({ url, isTopFrame: true });
-  };
+  const mayLoad = (url: string) => pageRules(answers(), links.open)({ url, isTopFrame: true });
 
   const display = (entry: Entry, at: number, page: ShownPage) => {
     history.splice(at, history.length, entry);
@@ -87,6 +79,10 @@ export const createTab = (answers: () => Answers, show: (page: ShownPage) => voi
     // Android asks neither for what the app itself opens nor for what a form posts to
     const isAsked = os.isIos || (isByPage && request.method !== "POST");
     if (isAsked && !mayLoad(request.url)) {
+      return;
+    }
+    if (isByPage && !/^https?:/i.test(request.url)) {
+      // only frames go there
       return;
     }
     loads += 1;

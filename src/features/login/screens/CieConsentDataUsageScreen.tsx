@@ -2,14 +2,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
+import { decodedAddress } from "@/core/intents";
 import { ZelvoStyles } from "@/design/constants";
 import { trackLoginCieDataSharingError } from "@/features/login/analytics";
 import { IdpCIE } from "@/features/login/cieIdp";
-import {
-  decodedAddress,
-  onLoginUriChanged,
-  originSchemasWhiteList
-} from "@/features/login/loginAddress";
+import { onLoginUriChanged, originSchemasWhiteList } from "@/features/login/loginAddress";
 import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { WebView } from "@/platform/WebView";

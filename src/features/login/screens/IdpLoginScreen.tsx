@@ -4,6 +4,7 @@ import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { apiUrlPrefix } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
+import { getIntentFallbackUrl } from "@/core/intents";
 import { ZelvoStyles } from "@/design/constants";
 import { trackSpidLoginError, trackSpidLoginIntent } from "@/features/login/analytics";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
@@ -12,7 +13,6 @@ import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
 import { useSpidLoginOutcome } from "@/features/login/hooks/useSpidLoginOutcome";
 import {
   getIdpLoginUri,
-  getIntentFallbackUrl,
   onLoginUriChanged,
   originSchemasWhiteList
 } from "@/features/login/loginAddress";
