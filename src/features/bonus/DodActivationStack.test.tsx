@@ -113,6 +113,8 @@ it("a link starts it once, and holds nobody who comes back from it", async () =>
   const { dispatched, navigation, answer } = await open(CTA_START_DOD);
   await answer(loadAvailableBonuses.success([dod]));
   expect(dispatched.at(-1)).toEqual(dodActivationStart());
+  // until its first page has come up
+  screen.getByText(I18n.t("global.remoteStates.loading"));
   await act(async () => navigation.navigate(LOADING));
   await act(async () => navigation.goBack());
   expect(dispatched.at(-1)).toEqual(dodActivationBack());

@@ -35,5 +35,5 @@ export const DodCTAStartOnboardingScreen = () => {
       dispatch(dodActivationStart());
     }
   });
-  return <MissingBonus />;
+  return <MissingBonus hasCome={isKnown} />;
 };

@@ -160,6 +160,21 @@ it.each<[string, boolean, Card, EycaDetail["status"], ReadonlyArray<string>]>([
   expect(all.filter(name => screen.queryByRole("button", { name }))).toEqual(actions);
 });
 
+it.each([
+  ["for the first time", []],
+  ["after it couldn't be read", [dodEycaStatus.failure(noNetwork)]]
+])("a known card keeps the European one's place while that is read %s", async (_, earlier) => {
+  const { answer } = await open(true, dodDetails.success(activated), ...earlier);
+  const buttons = () =>
+    [shops, benefits, eycaShops].filter(name => screen.queryByRole("button", { name }));
+  expect(buttons()).toEqual([shops, eycaShops]);
+  expect(screen.queryByText(I18n.t("bonus.dod.detail.status.eycaError"))).toBeNull();
+  await answer(dodEycaStatus.success({ status: "INELIGIBLE" }));
+  expect(buttons()).toEqual([benefits]);
+  await answer(dodEycaStatus.request());
+  expect(buttons()).toEqual([benefits]);
+});
+
 it("a European card is asked for by who has none, and one on its way is followed", async () => {
   const { answer, dispatched } = await open(true);
   await answer(dodDetails.success(activated), dodEycaStatus.success({ status: "NOT_FOUND" }));

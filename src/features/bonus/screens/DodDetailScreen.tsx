@@ -2,7 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback } from "react";
 import { StyleSheet } from "react-native";
 import * as pot from "@/core/pot";
-import { isError, isLoading } from "@/core/remoteValue";
+import { isError, isLoading, isUndefined } from "@/core/remoteValue";
 import { capitalizeTextName } from "@/core/text";
 import { Alert } from "@/design/Alert";
 import { VSpacer } from "@/design/Spacers";
@@ -41,6 +41,7 @@ import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponen
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
@@ -106,20 +107,34 @@ const endOf = (card: Card) => {
   }
 };
 
-const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => void }) => {
+/** All of the European card stands there while it is read, unless the last answer was that there is none. */
+const useEyca = () => {
+  const eyca = useZelvoSelector(eycaDetailSelector);
+  // that a former visit couldn't read it is no answer
+  const isOfFormerVisit = useFirstRender() && isError(eyca);
+  const isAwaited = isUndefined(eyca) || isLoading(eyca) || isOfFormerVisit;
+  return { isAwaited, isOffered: useUntilLoaded(canEycaCardBeShown(eyca), isAwaited) ?? true };
+};
+
+interface ContentProps {
+  eyca: ReturnType<typeof useEyca>;
+  requestUnsubscription: () => void;
+}
+
+const DodContent = ({ eyca, requestUnsubscription }: ContentProps) => {
   const dispatch = useZelvoDispatch();
   const detail = useZelvoSelector(dodDetailSelector);
   const card = useZelvoSelector(dodDetailsInformationSelector);
   const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
-  const eyca = useZelvoSelector(eycaDetailSelector);
-  const isEycaOffered = useUntilLoaded(canEycaCardBeShown(eyca), isLoading(eyca)) ?? true;
-  useRetryOnReturn(isError(eyca), () => dispatch(dodEycaStatus.request()));
+  useRetryOnReturn(isError(useZelvoSelector(eycaDetailSelector)), () =>
+    dispatch(dodEycaStatus.request())
+  );
   const profile = pot.toUndefined(useZelvoSelector(profileSelector));
   const end = card && endOf(card);
   const isActivated = card?.status === "ACTIVATED";
-  const isEycaShown = isActivated && isDodEnabled && isEycaOffered;
+  const isEycaShown = isActivated && isDodEnabled && eyca.isOffered;
   const name = I18n.t("bonus.dod.name");
-  const logos = isEycaOffered ? [dodLogo, eycaLogo] : [dodLogo];
+  const logos = eyca.isOffered ? [dodLogo, eycaLogo] : [dodLogo];
   return (
     <BonusCardScreenComponent
       title={name}
@@ -162,7 +177,7 @@ const DodContent = ({ requestUnsubscription }: { requestUnsubscription: () => vo
         <DodOwnershipInformation />
         <VSpacer size={16} />
         {card && <DodStatusDetail card={card} />}
-        {isEycaShown && <EycaDetailComponent />}
+        {isEycaShown && <EycaDetailComponent isAwaited={eyca.isAwaited} />}
         <VSpacer size={24} />
         {isActivated && <DodUnsubscribe onPress={requestUnsubscription} />}
       </ContentWrapper>
@@ -202,6 +217,7 @@ export const DodDetailScreen = () => {
   const isKnown = pot.isSome(detail);
   const isWithdrawing = isLoading(useZelvoSelector(dodUnsubscribeSelector));
   const { requestUnsubscription, isGone } = useDodUnsubscribe();
+  const eyca = useEyca();
 
   const loadEyca = useCallback(() => void dispatch(dodEycaStatus.request()), [dispatch]);
   useFocusEffect(loadEyca);
@@ -224,7 +240,7 @@ export const DodDetailScreen = () => {
       ) : (isReading && !isKnown) || isOver ? (
         <BonusCardScreenComponent isLoading />
       ) : (
-        <DodContent requestUnsubscription={requestUnsubscription} />
+        <DodContent eyca={eyca} requestUnsubscription={requestUnsubscription} />
       )}
     </>
   );

@@ -6,11 +6,13 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-/** In the place of a bonus that the catalogue doesn't hold: it may still come. */
-export const MissingBonus = () => {
+/**
+ * In the place of a bonus that the catalogue doesn't hold: it may still come. `hasCome`: what follows is about to open.
+ */
+export const MissingBonus = ({ hasCome = false }: { hasCome?: boolean }) => {
   const dispatch = useZelvoDispatch();
   const bonuses = useZelvoSelector(allAvailableBonusTypesSelector);
-  return pot.isStrictNone(bonuses) || pot.isLoading(bonuses) ? (
+  return hasCome || pot.isStrictNone(bonuses) || pot.isLoading(bonuses) ? (
     <LoadingScreenContent headerVisible contentTitle={I18n.t("global.remoteStates.loading")} />
   ) : (
     <OperationResultScreenContent

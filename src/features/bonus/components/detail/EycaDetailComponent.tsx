@@ -1,14 +1,12 @@
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { isLoading } from "@/core/remoteValue";
 import { Alert } from "@/design/Alert";
 import { LoadingSpinner } from "@/design/LoadingSpinner";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import {
   dodEycaActivationLoading,
   dodEycaActivationStatus,
-  eycaCardSelector,
-  eycaDetailSelector
+  eycaCardSelector
 } from "@/features/bonus/store/eyca";
 import {
   dodEycaActivation,
@@ -45,10 +43,9 @@ const EycaCardContent = () => {
 };
 
 /** The European youth card that goes with the youth card. */
-export const EycaDetailComponent = () => {
+export const EycaDetailComponent = ({ isAwaited }: { isAwaited: boolean }) => {
   const dispatch = useZelvoDispatch();
   const eycaCard = useZelvoSelector(eycaCardSelector);
-  const isCardLoading = isLoading(useZelvoSelector(eycaDetailSelector));
   const isActivationLoading = useZelvoSelector(dodEycaActivationLoading);
   const { present, bottomSheet } = useEycaInformationBottomSheet();
   useEffect(() => {
@@ -56,7 +53,7 @@ export const EycaDetailComponent = () => {
       dispatch(dodEycaActivationStatusRequest());
     }
   }, [dispatch, eycaCard]);
-  return isCardLoading || isActivationLoading ? (
+  return isAwaited || isActivationLoading ? (
     <View style={styles.spinner}>
       <LoadingSpinner size={48} />
     </View>
