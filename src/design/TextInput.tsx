@@ -35,6 +35,8 @@ export interface TextInputProps {
   inputType?: "credit-card";
   /** helps below the field, as long as no error stands there */
   bottomMessage?: string;
+  /** what is wrong with the value */
+  errorMessage?: string;
   /** as many characters as the value has when it is complete */
   counterLimit?: number;
   textInputProps?: Omit<PlatformTextInputProps, "value" | "onChangeText" | "placeholder">;
@@ -43,7 +45,6 @@ export interface TextInputProps {
 interface FieldProps extends TextInputProps {
   isMasked?: boolean;
   end?: ReactNode;
-  errorMessage?: string;
   isValid?: boolean;
   onFocusChange?: (isFocused: boolean) => void;
   ref?: Ref<PlatformTextInput>;

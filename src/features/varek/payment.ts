@@ -19,5 +19,8 @@ export const isAuthorizingSelector = (snapshot: Snapshot) => snapshot.matches("A
 export const isCancellingSelector = (snapshot: Snapshot) => snapshot.matches("Cancelling");
 export const isCancelledSelector = (snapshot: Snapshot) =>
   snapshot.matches("AuthorizationCancelled");
+/** typed, and known to no till, or no longer */
+export const wrongCodeSelector = (snapshot: Snapshot) =>
+  snapshot.matches("Idle") && snapshot.context.failure ? snapshot.context.trxCode : undefined;
 export const failureSelector = ({ context }: Snapshot) => context.failure;
 export const transactionDataSelector = ({ context }: Snapshot) => context.transactionData;

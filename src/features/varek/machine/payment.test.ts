@@ -8,6 +8,7 @@ import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
+import type { PaymentEvent } from "./paymentMachine";
 
 let phone: Awaited<ReturnType<typeof switchOn>>;
 let app: LaunchedApp;
@@ -283,6 +284,21 @@ it("who refuses a purchase that is paid already reads that", async () => {
   flow.actor.send({ type: "close" });
   await reaches(flow.actor, "AuthorizationFailure");
   expect(flow.actor.getSnapshot().context.failure).toBe("ALREADY_AUTHORIZED");
+});
+
+it.each<[string, ReadonlyArray<PaymentEvent>]>([
+  ["looked up", []],
+  ["left before the answer", [{ type: "back" }]]
+])("a code that was typed wrong and %s leads back to its field", async (_, events) => {
+  const flow = open();
+  flow.actor.send({ type: "authorize-payment", trxCode: "A1B2C3D4", isTyped: true });
+  for (const event of events) {
+    flow.actor.send(event);
+  }
+  await reaches(flow.actor, "Idle");
+  expect(flow.shown).toEqual(["CODE_INPUT"]);
+  flow.actor.send({ type: "authorize-payment", trxCode: sell().trxCode, isTyped: true });
+  await reaches(flow.actor, "AwaitingConfirmation");
 });
 
 it("nobody is held by a purchase that can't be refused", async () => {

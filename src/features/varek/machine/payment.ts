@@ -164,6 +164,7 @@ export const createActionsImplementation = (
   moves: Pick<ReturnType<typeof useHeldNavigator>, "leaveWith" | "show">,
   toast: Toast
 ): Steps["actions"] => ({
+  navigateToInputScreen: () => moves.show(VarekPaymentRoutes.VAREK_PAYMENT_CODE_INPUT),
   navigateToAuthorizationScreen: () => moves.show(VarekPaymentRoutes.VAREK_PAYMENT_AUTHORIZATION),
   navigateToResultScreen: () => moves.show(VarekPaymentRoutes.VAREK_PAYMENT_RESULT),
   showErrorToast: () => toast.error(I18n.t("varek.payment.authorization.error")),

@@ -10,6 +10,7 @@ import { failureOf } from "./flow";
 export interface PaymentContext {
   /** as the citizen typed it, or a link brought it */
   readonly trxCode: string;
+  readonly isTyped: boolean;
   readonly transactionData?: AuthPaymentResponseDTO;
   readonly failure?: PaymentFailure;
   /** The citizen wants none of it, though the till couldn't be told. */
@@ -20,6 +21,7 @@ export interface PaymentContext {
 
 export const Context: PaymentContext = {
   trxCode: "",
+  isTyped: false,
   transactionData: undefined,
   failure: undefined,
   isDenied: false,
@@ -27,7 +29,7 @@ export const Context: PaymentContext = {
 };
 
 export type PaymentEvent =
-  | { readonly type: "authorize-payment"; readonly trxCode: string }
+  | { readonly type: "authorize-payment"; readonly trxCode: string; readonly isTyped?: boolean }
   /** `trxCode`: what the citizen has seen and confirmed */
   | { readonly type: "next"; readonly trxCode: string }
   | { readonly type: "close" }
@@ -59,6 +61,13 @@ const inTurn = [{ guard: "isSamePurchase" }, { actions: "beginLater" }] as const
 const toNext = { guard: "hasNextPurchase", target: "PreAuthorizing" } as const;
 const toNextAfterFailure = { ...toNext, actions: ["setFailure", "tellFailure", "begin"] } as const;
 
+/** One wrong character is enough for a code that no till knows: it can be mended where it stands. */
+const toField = {
+  guard: "isMistyped",
+  actions: ["setFailure", "navigateToInputScreen"],
+  target: "Idle"
+} as const;
+
 const isRead = ({ context }: { readonly context: PaymentContext }) =>
   context.transactionData !== undefined;
 
@@ -68,6 +77,7 @@ export const varekPaymentMachine = setup({
     events: {} as PaymentEvent
   },
   actions: {
+    navigateToInputScreen: notImplemented,
     navigateToAuthorizationScreen: notImplemented,
     navigateToResultScreen: notImplemented,
     closeAuthorization: notImplemented,
@@ -78,7 +88,9 @@ export const varekPaymentMachine = setup({
     tellFailure: notImplemented,
     begin: assign(({ context: { nextTrxCode = "" }, event }) => ({
       ...Context,
-      trxCode: event.type === "authorize-payment" ? event.trxCode : nextTrxCode
+      ...(event.type === "authorize-payment"
+        ? { trxCode: event.trxCode, isTyped: event.isTyped ?? false }
+        : { trxCode: nextTrxCode })
     })),
     beginLater: assign(({ event }) =>
       event.type === "authorize-payment" ? { nextTrxCode: event.trxCode } : {}
@@ -94,6 +106,10 @@ export const varekPaymentMachine = setup({
   guards: {
     isSamePurchase: ({ context, event }) => "trxCode" in event && event.trxCode === context.trxCode,
     isRead,
+    isMistyped: ({ context, event }) =>
+      context.isTyped &&
+      !isRead({ context }) &&
+      paymentFailureOf(event) === PaymentFailureEnum.TRANSACTION_EXPIRED,
     isDenied: ({ context }) => context.isDenied,
     hasNextPurchase: ({ context }) => context.nextTrxCode !== undefined,
     isWorthAnotherTry: ({ event }) =>
@@ -117,7 +133,7 @@ export const varekPaymentMachine = setup({
           actions: assign(({ event }) => ({ transactionData: event.output })),
           target: "AwaitingConfirmation"
         },
-        onError: { actions: "setFailure", target: "AuthorizationFailure" }
+        onError: [toField, { actions: "setFailure", target: "AuthorizationFailure" }]
       },
       on: {
         "authorize-payment": { guard: "isSamePurchase" },
@@ -153,6 +169,7 @@ export const varekPaymentMachine = setup({
         ],
         onError: [
           toNextAfterFailure,
+          toField,
           {
             // a second time would hold the citizen here
             guard: and(["isWorthAnotherTry", "isRead", not("isDenied")]),

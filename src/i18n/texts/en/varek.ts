@@ -623,6 +623,8 @@ export const varek: Translated<typeof italian> = {
         title: "Authorize a transaction",
         subtitle: "Enter the 8-character code shown below the QR code.",
         input: "Transaction code",
+        wrongCode:
+          "The code is wrong, or it has expired. Check it, or ask the merchant to create a new one.",
         button: "Continue"
       }
     }

@@ -625,6 +625,8 @@ export const varek = {
         title: "Autorizza una transazione",
         subtitle: "Inserisci il codice di 8 caratteri riportato sotto al codice QR.",
         input: "Codice Transazione",
+        wrongCode:
+          "Il codice non è corretto, oppure è scaduto. Controllalo, o chiedi all’esercente di crearne uno nuovo.",
         button: "Continua"
       }
     }

@@ -5,7 +5,7 @@ import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { TextInput } from "@/design/TextInput";
 import { isLoadingSelector } from "@/features/varek/flows";
-import { usePaymentSelector, usePaymentSend } from "@/features/varek/payment";
+import { usePaymentSelector, usePaymentSend, wrongCodeSelector } from "@/features/varek/payment";
 import { VarekTransactionCode } from "@/features/varek/paymentFailures";
 import { I18n } from "@/i18n/engine";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
@@ -21,6 +21,7 @@ export const VarekPaymentCodeInputScreen = () => {
   const isReading = usePaymentSelector(
     snapshot => isLoadingSelector(snapshot) && !snapshot.matches("Idle")
   );
+  const wrongCode = usePaymentSelector(wrongCodeSelector);
   const [trxCode, setTrxCode] = useState("");
   return (
     <BaseScreenComponent goBack contextualHelp={emptyContextualHelp}>
@@ -38,6 +39,9 @@ export const VarekPaymentCodeInputScreen = () => {
             value={trxCode}
             onChangeText={setTrxCode}
             placeholder={I18n.t("varek.payment.manualInput.input")}
+            errorMessage={
+              trxCode === wrongCode ? I18n.t("varek.payment.manualInput.wrongCode") : undefined
+            }
             counterLimit={CODE_LENGTH}
             textInputProps={{
               keyboardType: "default",
@@ -54,7 +58,7 @@ export const VarekPaymentCodeInputScreen = () => {
               label: I18n.t("varek.payment.manualInput.button"),
               disabled: !VarekTransactionCode.is(trxCode),
               loading: isReading,
-              onPress: () => send({ type: "authorize-payment", trxCode })
+              onPress: () => send({ type: "authorize-payment", trxCode, isTyped: true })
             }
           }}
         />
