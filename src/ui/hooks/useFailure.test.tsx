@@ -164,7 +164,7 @@ const cases: Record<string, Case> = {
     Screen: VarekOperationsListScreen,
     params: { initiativeId: "i" },
     request: varekTimelinePageGet.request,
-    failure: varekTimelinePageGet.failure(networkError)
+    failure: varekTimelinePageGet.failure({ ...networkError, initiativeId: "i" })
   }
 };
 

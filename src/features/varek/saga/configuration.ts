@@ -2,6 +2,7 @@
 import { put } from "typed-redux-saga";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
 import { getNetworkError } from "@/core/errors";
+import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import { varekInitiativePaymentMethodsSelector } from "@/features/varek/store/configuration";
 import {
@@ -10,6 +11,7 @@ import {
   varekInitiativeInstrumentsRefreshStart,
   varekInitiativeInstrumentsRefreshStop
 } from "@/features/varek/store/configurationActions";
+import { I18n } from "@/i18n/engine";
 import { isLinkedNow, readInstruments } from "./instruments";
 import { readSettled, refreshList, takeWhileShown } from "./refresh";
 import { varekChange } from "./request";
@@ -41,6 +43,9 @@ export function* handleDeleteInitiativeInstruments(
     done,
     isLinkedNow(client, initiativeId, each => each.instrumentId === instrumentId, false)
   );
+  if (outcome !== done) {
+    ZelvoToast.error(I18n.t("varek.wallet.initiativePairing.errorToasts.removal"));
+  }
   yield* put(outcome);
 }
 

@@ -1,7 +1,7 @@
 /** One initiative: what the citizen has of it, its rules, what happened in it, and how they leave it. */
 import { cancel, fork, put, select, take } from "typed-redux-saga";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { failed } from "@/core/errors";
+import { failed, getNetworkError } from "@/core/errors";
 import { ZelvoToast } from "@/design/toasts";
 import type { VarekClient } from "@/features/varek/api/client";
 import { varekInitiativeIdSelector } from "@/features/varek/store/initiative";
@@ -26,7 +26,7 @@ const readInitiative = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeGet;
   return varekOutcome(citizen => client.getWalletDetail({ ...citizen, initiativeId }), {
     answers: { 200: success },
-    failure: failed(failure)
+    failure: error => failure({ ...getNetworkError(error), initiativeId })
   });
 };
 
@@ -76,7 +76,7 @@ export function* handleGetTimelinePage(
     citizen => client.getTimeline({ ...citizen, initiativeId, page, size: pageSize }),
     {
       answers: { 200: timeline => success({ initiativeId, timeline, page: timeline.pageNo }) },
-      failure: failed(failure)
+      failure: error => failure({ ...getNetworkError(error), initiativeId })
     }
   );
 }

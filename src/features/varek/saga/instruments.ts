@@ -1,4 +1,4 @@
-import { failed } from "@/core/errors";
+import { getNetworkError } from "@/core/errors";
 import type { VarekClient } from "@/features/varek/api/client";
 import type { InstrumentDTO } from "@/features/varek/api/instruments";
 import { varekInitiativeInstrumentsGet } from "@/features/varek/store/configurationActions";
@@ -8,7 +8,7 @@ export const readInstruments = (client: VarekClient, initiativeId: string) => {
   const { success, failure } = varekInitiativeInstrumentsGet;
   return varekOutcome(citizen => client.getInstrumentList({ ...citizen, initiativeId }), {
     answers: { 200: instruments => success({ ...instruments, initiativeId }) },
-    failure: failed(failure)
+    failure: error => failure({ ...getNetworkError(error), initiativeId })
   });
 };
 

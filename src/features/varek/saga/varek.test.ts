@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from "node:util";
 import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
@@ -5,7 +6,7 @@ import { holdAnswer, untilAnswered } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
-import { sourceShown } from "@/app/store/sources";
+import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { readPot } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
@@ -20,9 +21,14 @@ import {
   isVarekCodeSeenSelector,
   varekCodeSelector
 } from "@/features/varek/store/code";
-import { varekInitiativeInstrumentsStatusSelector } from "@/features/varek/store/configuration";
+import {
+  initiativeInstruments,
+  varekInitiativeInstrumentsStatusSelector
+} from "@/features/varek/store/configuration";
 import { varekInitiativeInstrumentDelete } from "@/features/varek/store/configurationActions";
 import {
+  initiativeDetails,
+  latestOperations,
   varekInitiativeDetailsSelector,
   varekInitiativeIdSelector,
   varekTimelineDetailsSelector
@@ -142,6 +148,33 @@ it("reads all of an initiative in the citizen's language", async () => {
   expect(languages).toEqual(Array(5).fill("de_DE"));
 });
 
+it.each<[string, (id: string) => Source, (varek: VarekState) => pot.Pot<unknown, unknown>]>([
+  ["is left in it", initiativeDetails, ({ initiative }) => initiative.details],
+  ["happened last", latestOperations, ({ initiative }) => initiative.latest],
+  ["pays for it", initiativeInstruments, ({ configuration }) => configuration.instruments]
+])("what %s is asked for at once, whatever became of another initiative", async (_, of, heldOf) => {
+  const visit = (initiativeId: string) => {
+    app.dispatch(sourceShown(of(initiativeId)));
+    app.dispatch(sourceHidden(of(initiativeId)));
+  };
+  const asked = () =>
+    app.actions.flatMap(action =>
+      [glasses, bicycle].filter(id => isDeepStrictEqual(of(id).request(), action))
+    );
+  // left before it is there
+  for (const initiativeId of [glasses, bicycle, glasses]) {
+    visit(initiativeId);
+  }
+  expect(asked()).toEqual([glasses, bicycle, glasses]);
+  await app.until(() => pot.isStrictSome(heldOf(state().features.varek)));
+  phone.backend.addFault({ path: `/varek/*${bicycle}*`, kind: "status", status: 500 });
+  visit(bicycle);
+  await app.until(() => pot.isError(heldOf(state().features.varek)));
+  visit(glasses);
+  expect(asked()).toEqual([glasses, bicycle, glasses, bicycle, glasses]);
+});
+
+const staysLinked = "Errore nella rimozione dell'iniziativa, riprova.";
 const agreeToRenewal = async () => {
   await app.until(() => app.events.includes("ASK_USER_TO_REFRESH_SESSION_TOKEN_REQUEST"));
   app.dispatch(askUserToRefreshSessionToken.success("yes"));
@@ -206,7 +239,6 @@ describe("a payment method's initiatives", () => {
     expect(phone.backend.requests(links, "PUT")).toHaveLength(1);
   });
 
-  const staysLinked = "Errore nella rimozione dell'iniziativa, riprova.";
   it.each<[string, Partial<Fault>, boolean, ReadonlyArray<string>]>([
     ["answered", { kind: "slow", delayMs: 10 }, false, []],
     ["refused", { kind: "status", status: 401 }, true, [`plain: ${staysLinked}`]],
@@ -565,6 +597,7 @@ it.each<[string, boolean]>([
     return found && !pot.isLoading(found) && found;
   });
   expect(pot.isError(status)).toBe(!isDone);
+  expect(toasts()).toEqual(isDone ? [] : [`error: ${staysLinked}`]);
 });
 
 it("an expired session leaves the next citizen nothing but the closed banners", async () => {

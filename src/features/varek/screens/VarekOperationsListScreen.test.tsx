@@ -99,7 +99,10 @@ it("waits for what another screen is loading, and then begins with a page of its
 
 it("never takes a first page that failed for an empty list, and ends a refresh that failed", () => {
   const { tell, show } = open();
-  const failure = varekTimelinePageGet.failure(getNetworkError(new Error("offline")));
+  const failure = varekTimelinePageGet.failure({
+    ...getNetworkError(new Error("offline")),
+    initiativeId
+  });
   show();
   tell(failure);
   screen.getByRole("button", { name: "Riprova" });

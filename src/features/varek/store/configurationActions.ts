@@ -3,6 +3,7 @@ import { createAction } from "@reduxjs/toolkit";
 import { asyncAction } from "@/core/actions";
 import type { NetworkError } from "@/core/errors";
 import type { InstrumentListDTO } from "@/features/varek/api/instruments";
+import type { InitiativeFailure } from "./initiativeActions";
 
 export interface InitiativeInstruments extends InstrumentListDTO {
   readonly initiativeId: string;
@@ -12,7 +13,7 @@ export interface InitiativeInstruments extends InstrumentListDTO {
 export const varekInitiativeInstrumentsGet = asyncAction("VAREK_INITIATIVE_INSTRUMENTS_GET")<
   { readonly initiativeId: string; readonly isRefreshing?: boolean },
   InitiativeInstruments,
-  NetworkError
+  InitiativeFailure
 >();
 
 interface Removed {

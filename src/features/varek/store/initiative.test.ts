@@ -108,7 +108,7 @@ it.each<[string, ReadonlyArray<Action>, boolean]>([
   ["one of which only another's is known", [initiative, instrument("CARD", "I2")], false],
   [
     "one of which it can't be read",
-    [initiative, varekInitiativeInstrumentsGet.failure({ kind: "timeout" })],
+    [initiative, varekInitiativeInstrumentsGet.failure({ kind: "timeout", initiativeId })],
     true
   ],
   ["one whose hint was closed", [initiative, card, closed(initiativeId)], false],

@@ -13,6 +13,7 @@ import type { InitiativeDTO, InitiativeStatusEnum } from "@/features/varek/api/w
 import { varekInitiativeInstrumentDelete } from "./configurationActions";
 import { varekFlowWork } from "./flowActions";
 import {
+  type InitiativeFailure,
   varekBeneficiaryDetailsGet,
   varekInitiativeGet,
   varekOnboardingStatusGet,
@@ -73,21 +74,27 @@ export const initiativeChanges = [
   varekWithdrawn
 ];
 
-/** What shows of one initiative. Another one's takes its place, and a failure doesn't tell whose it is. */
+/** What shows of one initiative. Another one's takes its place. */
 export const sourceOfInitiative = <Request extends OfInitiative, Success extends OfInitiative>(
-  operation: AsyncAction<Request, Success, NetworkError>,
+  operation: AsyncAction<Request, Success, InitiativeFailure>,
   payload: Request,
   isShown: (payload: Request | Success) => boolean = () => true
 ) => {
   const id = payload.initiativeId;
   const isAskedForAnother = (action: Action) =>
     operation.request.match(action) && action.payload.initiativeId !== id;
-  return createSource(operation, {
-    payload,
-    id,
-    isOwn: told => "kind" in told || (told.initiativeId === id && isShown(told)),
-    changedBy: [...initiativeChanges, { match: isAskedForAnother }]
-  });
+  const cancel = {
+    match: (action: Action) => isAskedForAnother(action) || operation.cancel.match(action)
+  };
+  return createSource(
+    { ...operation, cancel },
+    {
+      payload,
+      id,
+      isOwn: told => told.initiativeId === id && ("kind" in told || isShown(told)),
+      changedBy: initiativeChanges
+    }
+  );
 };
 
 export const LATEST_SIZE = 5;
@@ -157,12 +164,16 @@ export const varekLatestOperationsSelector = createSelector(
 
 /**
  * Tells what the citizen still has to set up. It may take hours until a payment method that they have linked counts,
- * and nothing is to be done about it meanwhile.
+ * and nothing is to be done about it meanwhile. After the end only an account is of use, for what is still due.
  */
-export const setUpStatusOf = ({
-  status,
-  nInstr
-}: Pick<InitiativeDTO, "status" | "nInstr">): InitiativeStatusEnum => {
+export const setUpStatusOf = (
+  { status, nInstr, accruedCents = 0 }: Pick<InitiativeDTO, "status" | "nInstr" | "accruedCents">,
+  hasEnded = false
+): InitiativeStatusEnum => {
+  if (hasEnded && (status === "NOT_REFUNDABLE" || status === "NOT_REFUNDABLE_ONLY_IBAN")) {
+    const isDue = status === "NOT_REFUNDABLE" && (nInstr > 0 || accruedCents > 0);
+    return isDue ? "NOT_REFUNDABLE_ONLY_INSTRUMENT" : "REFUNDABLE";
+  }
   if (nInstr > 0 && status === "NOT_REFUNDABLE") {
     return "NOT_REFUNDABLE_ONLY_INSTRUMENT";
   }

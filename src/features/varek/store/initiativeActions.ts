@@ -11,17 +11,19 @@ interface OfInitiative {
   readonly initiativeId: string;
 }
 
+export type InitiativeFailure = NetworkError & OfInitiative;
+
 export const varekInitiativeGet = asyncAction("VAREK_INITIATIVE_DETAILS")<
   OfInitiative,
   InitiativeDTO,
-  NetworkError
+  InitiativeFailure
 >();
 
 /** Page 0 starts the list afresh. */
 export const varekTimelinePageGet = asyncAction("VAREK_TIMELINE_PAGE")<
   OfInitiative & { readonly page: number; readonly pageSize: number },
   OfInitiative & { readonly timeline: TimelineDTO; readonly page: number },
-  NetworkError
+  InitiativeFailure
 >();
 
 export const varekTimelineDetailsGet = asyncAction("VAREK_TIMELINE_DETAILS")<

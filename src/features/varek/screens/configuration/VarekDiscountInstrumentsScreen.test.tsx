@@ -20,6 +20,9 @@ it("the identity card's switch removes the code that is linked, and leads to one
   );
   const card = () =>
     screen.getByLabelText(I18n.t("varek.configuration.instruments.paymentMethods.VAREKCODE.title"));
+  // a list that can't be read counts as empty
+  await dispatch(varekInitiativeInstrumentsGet.failure({ kind: "timeout", initiativeId }));
+  expect(card().props).toMatchObject({ on: false, accessibilityState: { busy: false } });
   const app = { instrumentId: "P", instrumentType: "APP_ZELVO_PAYMENT" } as const;
   const code = { instrumentId: "C", instrumentType: "VAREKCODE" } as const;
   await dispatch(

@@ -54,7 +54,9 @@ export const VarekDiscountInstrumentsScreen = () => {
   // what is held before the request goes out may be another initiative's
   const isFirstRender = useFirstRender();
   const isLoading = useZelvoSelector(isLoadingDiscountInitiativeInstrumentsSelector);
-  const isUnknown = pot.isNone(useZelvoSelector(varekInitiativePaymentMethodsSelector));
+  const instruments = useZelvoSelector(varekInitiativePaymentMethodsSelector);
+  // one that can't be read counts as empty
+  const isUnknown = pot.isNone(instruments) && !pot.isError(instruments);
   const code = useZelvoSelector(varekDiscountInitiativeInstrumentsSelector).find(
     ({ instrumentType }) => instrumentType === "VAREKCODE"
   );
