@@ -128,8 +128,35 @@ it.each<[string, InitiativeStatusEnum, Date, ReadonlyArray<string>]>([
     screen.queryByRole("button", { name: new RegExp(name) }) !== null;
   expect([code, payment, methods].filter(isOffered)).toEqual(offered);
   // under a card without a balance it would mean nothing
-  expect(screen.queryByText(/Saldo aggiornato/) === null).toBe(status === "UNSUBSCRIBED");
+  const hasBalance = status !== "UNSUBSCRIBED" && endDate.getTime() > 0;
+  expect(
+    [/Disponibile/, /Saldo aggiornato/].map(text => screen.queryByText(text) !== null)
+  ).toEqual([hasBalance, hasBalance]);
 });
+
+const [offers, card, account] = [/Disponibile|Inizia/, /socia metodo/, /Modifica IBAN/];
+it.each<[InitiativeStatusEnum, number, "lasts" | "has ended", ReadonlyArray<RegExp>]>([
+  ["NOT_REFUNDABLE", 0, "lasts", [offers]],
+  ["NOT_REFUNDABLE", 0, "has ended", []],
+  ["NOT_REFUNDABLE_ONLY_IBAN", 0, "lasts", [offers, card]],
+  ["NOT_REFUNDABLE_ONLY_IBAN", 0, "has ended", []],
+  ["REFUNDABLE", 1, "has ended", []],
+  // what was spent before is still due
+  ["NOT_REFUNDABLE_ONLY_INSTRUMENT", 1, "has ended", [account]]
+])(
+  "a refund that is %s with %s methods and %s offers %s",
+  async (status, nInstr, time, offered) => {
+    const endDate = time === "lasts" ? new Date() : new Date(0);
+    const { dispatch } = openScreen(
+      { [VAREK_DETAILS_MAIN]: VarekDetailsNavigator },
+      { params: detailsOf("A"), backend }
+    );
+    await dispatch(varekInitiativeGet.success({ ...initiative("A"), status, nInstr, endDate }));
+    screen.getByText("Da rimborsare");
+    const isOffered = (text: RegExp) => screen.queryAllByText(text).length > 0;
+    expect([offers, card, account].filter(isOffered)).toEqual(offered);
+  }
+);
 
 it("who has left an initiative is told what is still due, and of nothing to spend or to leave", async () => {
   const left = { ...initiative("A"), status: "UNSUBSCRIBED", amountCents: 20_100 } as const;

@@ -16,7 +16,8 @@ const availablePart = ({ amountCents, accruedCents, refundedCents }: InitiativeD
 };
 
 export const getInitiativeCounters = (
-  initiative: InitiativeDTO
+  initiative: InitiativeDTO,
+  hasEnded = false
 ): ReadonlyArray<BonusCardCounterProps> => {
   const available: BonusCardCounterProps = {
     type: "ValueWithProgress",
@@ -30,8 +31,8 @@ export const getInitiativeCounters = (
     value: amount(initiative.accruedCents)
   };
   return [
-    // who has left it can't spend anything any more, but gets what is due
-    ...(initiative.status === "UNSUBSCRIBED" ? [] : [available]),
+    // nobody can spend anything who has left it, or after its end; but they get what is due
+    ...(initiative.status === "UNSUBSCRIBED" || hasEnded ? [] : [available]),
     ...(initiative.initiativeRewardType === "DISCOUNT" ? [] : [toRefund])
   ];
 };

@@ -5,7 +5,11 @@ import { ContentWrapper } from "@/design/Stack";
 import { getInitiativeDetailsContent } from "@/features/varek/components/details/InitiativeDetailsContent";
 import { InitiativeTimelineComponentSkeleton } from "@/features/varek/components/details/InitiativeTimelineComponent";
 import { useVarekDiscountDetailsBottomSheet } from "@/features/varek/components/details/useVarekDiscountDetailsBottomSheet";
-import { canPay, VarekCardStatus } from "@/features/varek/components/details/VarekCardStatus";
+import {
+  canPay,
+  hasEnded,
+  VarekCardStatus
+} from "@/features/varek/components/details/VarekCardStatus";
 import { VarekInitiativeLastUpdateCounter } from "@/features/varek/components/details/VarekInitiativeLastUpdateCounter";
 import { getInitiativeCounters } from "@/features/varek/counters";
 import { useOverInitiative } from "@/features/varek/hooks/useOverInitiative";
@@ -75,7 +79,7 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
     );
   }
   const { initiativeName, organizationName = "", logoURL, lastCounterUpdate } = held;
-  const counters = getInitiativeCounters(held);
+  const counters = getInitiativeCounters(held, hasEnded(now, held.endDate));
   return (
     <BonusCardScreenComponent
       headerAction={{

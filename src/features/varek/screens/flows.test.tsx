@@ -19,6 +19,7 @@ import {
 import { varekPurchaseConfirm } from "@/features/varek/store/spendingActions";
 import type { PlainScreen } from "@/navigation/service/screens";
 import { identificationRequest } from "@/session/store/identificationActions";
+import { IbanOnboardingScreen } from "./configuration/IbanOnboardingScreen";
 import { InstrumentsEnrollmentScreen } from "./configuration/InstrumentsEnrollmentScreen";
 import { FailureScreen } from "./onboarding/FailureScreen";
 import { VarekPaymentAuthorizationScreen } from "./payment/VarekPaymentAuthorizationScreen";
@@ -67,7 +68,20 @@ it("a till's code is looked up once it is whole", () => {
     fireEvent.changeText(screen.getByLabelText("Codice Transazione"), code);
     fireEvent.press(screen.getByText("Continua"));
   }
-  expect(sent).toEqual([{ type: "authorize-payment", trxCode }]);
+  expect(sent).toEqual([{ type: "authorize-payment", trxCode, isTyped: true }]);
+});
+
+it("a till's code that is wrong says so until it is mended", () => {
+  open(
+    [VAREK_PAYMENT_CODE_INPUT, VarekPaymentCodeInputScreen],
+    VarekPaymentMachineContext,
+    purchase("Idle", { failure: "TRANSACTION_EXPIRED" })
+  );
+  const isWrong = (code: string) => {
+    fireEvent.changeText(screen.getByLabelText("Codice Transazione"), code);
+    return screen.queryByText(/^Il codice non è corretto/) !== null;
+  };
+  expect([trxCode, "A1B2C3D", "A1B2C3D5"].map(isWrong)).toEqual([true, false, false]);
 });
 
 it("a purchase is refused at once, and confirmed by who has shown that it is them", () => {
@@ -163,4 +177,28 @@ it("a linked card is unlinked at once, another one only after a question", () =>
     { type: "delete-instrument", instrumentId: "I", walletId: "1111" },
     { type: "skip-instruments" }
   ]);
+});
+
+it.each([
+  // an account's number may hold letters
+  ["IT61S0569652010000008130X13", "IT61S0569652010000008130X13"],
+  ["IBAN: it60 X054 2811 1010 0000 0123 456", "IT60X0542811101000000123456"],
+  ["IT60X05428111010000001234567", "IT60X0542811101000000123456"],
+  ["60X0542811101000000123456", undefined],
+  ["12IT60X054281110100000", undefined]
+])("the account written as %s is sent as %s", (typed, iban) => {
+  const { sent } = open(
+    [VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_ONBOARDING, IbanOnboardingScreen],
+    VarekConfigurationMachineContext,
+    setUp.varekConfigurationMachine.resolveState({
+      value: { ConfiguringIban: "DisplayingIbanOnboardingForm" },
+      context: setUp.InitialContext
+    } as never)
+  );
+  fireEvent.changeText(screen.getByLabelText(/IBAN/), typed);
+  fireEvent.changeText(screen.getByLabelText(/Assegna un nome/), "Casa");
+  fireEvent.press(screen.getByText("Continua"));
+  expect(sent).toEqual(
+    iban ? [{ type: "confirm-iban-onboarding", ibanBody: { iban, description: "Casa" } }] : []
+  );
 });

@@ -19,7 +19,7 @@ import {
 } from "./InitiativeSettings";
 import { InitiativeTimelineComponent } from "./InitiativeTimelineComponent";
 import { MissingConfigurationAlert } from "./MissingConfigurationAlert";
-import { canPay } from "./VarekCardStatus";
+import { canPay, hasEnded } from "./VarekCardStatus";
 import { VarekCodeCieBanner } from "./VarekCodeCieBanner";
 
 interface ContentProps {
@@ -39,7 +39,8 @@ const DiscountContent = ({ initiative }: ContentProps) => (
 );
 
 const RefundContent = ({ initiative }: ContentProps) => {
-  return useZelvoSelector(initiativeNeedsConfigurationSelector) ? (
+  const isOver = hasEnded(useNow(), initiative.endDate);
+  return useZelvoSelector(initiativeNeedsConfigurationSelector) && !isOver ? (
     <ConfigurationInvitation initiative={initiative} />
   ) : (
     <ContentWrapper>

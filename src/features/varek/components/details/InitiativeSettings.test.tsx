@@ -32,7 +32,8 @@ it.each([
   ["NOT_REFUNDABLE_ONLY_IBAN", 1, "In attivazione", undefined, undefined, []]
 ] as const)("one that is %s with %s methods leads to what it lacks", (...row) => {
   const [status, nInstr, linked, told, remedy, lacking] = row;
-  const initiative = { initiativeId: "A", status, nInstr, iban: "IT60" } as InitiativeDTO;
+  const endDate = new Date();
+  const initiative: InitiativeDTO = { initiativeId: "A", status, nInstr, endDate, iban: "IT60" };
   const { navigation } = openScreen({
     [ROUTES.MAIN]: () => (
       <>

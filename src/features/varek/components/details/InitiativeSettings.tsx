@@ -13,7 +13,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { H3 } from "@/ui/classic/Text";
 import { useNow } from "@/ui/hooks/useNow";
-import { canPay } from "./VarekCardStatus";
+import { canPay, hasEnded } from "./VarekCardStatus";
 
 interface SettingsProps {
   /** without it, placeholders stand in its place */
@@ -120,6 +120,7 @@ const lacksIban = (status: InitiativeStatusEnum) =>
 
 export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps) => {
   const { navigate } = useZelvoNavigation();
+  const now = useNow();
   const instruments = I18n.t(`${texts}.associatedPaymentMethods`);
   const iban = I18n.t(`${texts}.selectedIBAN`);
   if (!initiative) {
@@ -132,18 +133,20 @@ export const InitiativeRefundSettingsComponent = ({ initiative }: SettingsProps)
     );
   }
   const { initiativeId } = initiative;
-  const status = setUpStatusOf(initiative);
+  const isOver = hasEnded(now, initiative.endDate);
+  const status = setUpStatusOf(initiative, isOver);
   return (
     <Settings>
       <SettingsRow
         initiative={initiative}
         title={instruments}
         description={
-          status === initiative.status
+          isOver || status === initiative.status
             ? methods(initiative)
             : I18n.t("varek.configuration.instruments.instrumentStatus.pendingActivation")
         }
         needsAction={lacksInstrument(status)}
+        isFixed={isOver || undefined}
         onPress={() =>
           navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {
             screen: VarekConfigurationRoutes.VAREK_CONFIGURATION_INSTRUMENTS_ENROLLMENT,

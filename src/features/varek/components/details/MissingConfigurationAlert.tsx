@@ -6,6 +6,8 @@ import { ConfigurationMode, VarekConfigurationRoutes } from "@/features/varek/st
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { NestedScreen } from "@/navigation/service/screens";
+import { useNow } from "@/ui/hooks/useNow";
+import { hasEnded } from "./VarekCardStatus";
 
 /** Where the citizen adds what is missing. */
 const remedies = {
@@ -28,7 +30,7 @@ const texts = "varek.initiative.details.initiativeDetailsScreen.configured.error
 /** Why nothing is refunded yet. */
 export const MissingConfigurationAlert = ({ initiative }: { initiative: InitiativeDTO }) => {
   const { navigate } = useZelvoNavigation();
-  const status = setUpStatusOf(initiative);
+  const status = setUpStatusOf(initiative, hasEnded(useNow(), initiative.endDate));
   if (status === "REFUNDABLE" || status === "UNSUBSCRIBED" || status === "SUSPENDED") {
     return null;
   }

@@ -20,7 +20,7 @@ const addDays = (date: Date, days: number) => {
 };
 
 /** It can be used throughout its last day. */
-const hasEnded = (now: Date, endDate: Date) =>
+export const hasEnded = (now: Date, endDate: Date) =>
   now >= new Date(addDays(endDate, 1).setHours(0, 0, 0, 0));
 
 /** Whether a discount pays at merchants'. */

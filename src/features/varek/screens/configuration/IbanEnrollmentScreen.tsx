@@ -49,7 +49,7 @@ export const IbanEnrollmentScreen = () => {
         isIbanOnly
           ? {
               type: "SingleButton",
-              primary: { type: "Solid", buttonProps: { ...addNew, loading: isUpserting } }
+              primary: { type: "Solid", buttonProps: addNew }
             }
           : {
               type: "TwoButtonsInlineHalf",

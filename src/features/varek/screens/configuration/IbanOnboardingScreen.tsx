@@ -2,6 +2,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { Iban } from "@/api/backend/paymentRequests";
 import { VSpacer } from "@/design/Spacers";
+import { useValidityBorder } from "@/features/paymentManager/hooks/useValidityBorder";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { ConfigurationFrame } from "@/features/varek/components/configuration/ConfigurationFrame";
 import { ProfileAdvice } from "@/features/varek/components/configuration/ProfileAdvice";
@@ -12,7 +13,15 @@ import { LabelledItem } from "@/ui/classic/LabelledItem";
 import { Body, H1, Link } from "@/ui/classic/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
 
-const IBAN_MASK = "AA99A9999999999999999999999";
+const MAX_IBAN_LENGTH = 27;
+/** It may be pasted in groups, and with its name before it. */
+const ibanIn = (text: string) =>
+  text
+    .toUpperCase()
+    .replace(/[^A-Z\d]/g, "")
+    .replace(/^IBAN/, "")
+    .slice(0, MAX_IBAN_LENGTH);
+
 const MAX_NAME_LENGTH = 35;
 
 /** The form for an account that the citizen hasn't saved yet. */
@@ -22,7 +31,9 @@ export const IbanOnboardingScreen = () => {
   const hasSettings = useZelvoSelector(isSettingsVisibleAndHideProfileSelector);
   const [iban, setIban] = useState("");
   const [description, setDescription] = useState("");
-  const isValid = Iban.is(iban);
+  // the codec takes one that stands anywhere in the text
+  const isValid = Iban.is(iban) && /^[A-Z]{2}\d{2}/.test(iban);
+  const border = useValidityBorder();
   const name = I18n.t("varek.configuration.iban.onboarding.nameAssignInput");
   return (
     <ConfigurationFrame
@@ -51,14 +62,13 @@ export const IbanOnboardingScreen = () => {
         <LabelledItem
           label="IBAN"
           accessibilityLabel="IBAN"
-          isValid={isValid || undefined}
-          inputMaskProps={{
-            mask: IBAN_MASK,
+          overrideBorderColor={border(isValid || undefined)}
+          inputProps={{
             value: iban,
             keyboardType: "default",
             autoCapitalize: "characters",
             autoCorrect: false,
-            onChangeText: text => setIban(text.toUpperCase())
+            onChangeText: text => setIban(ibanIn(text))
           }}
         />
         <VSpacer size={16} />
