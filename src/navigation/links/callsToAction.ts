@@ -27,7 +27,14 @@ export type CTA = t.TypeOf<typeof CTA>;
 export const CTAS = record("CTAS", { cta_1: CTA }, { cta_2: CTA });
 export type CTAS = t.TypeOf<typeof CTAS>;
 
-const FRONT_MATTER = /^\uFEFF?---[ \t]*\r?\n([\s\S]*?)(?:^|\r?\n)---[ \t]*(?:\r?\n|$)/;
+const FIRST_BLOCK = /^\uFEFF?---[ \t]*\r?\n([\s\S]*?)(?:^|\r?\n)---[ \t]*(?:\r?\n|$)/;
+const LANGUAGE = /^[ \t]*(["']?)(?:it|en)\1[ \t]*:(?:\s|$)/m;
+
+/** Letters draw such lines, too: what stands between them is text, unless it names a language. */
+const frontMatterOf = (text: string) => {
+  const [whole = "", content = ""] = FIRST_BLOCK.exec(text) ?? [];
+  return LANGUAGE.test(content) ? { whole, content } : undefined;
+};
 
 const hasMetadataTokenName = (metadata: ServiceMetadata | undefined) =>
   metadata?.token_name !== undefined;
@@ -54,13 +61,13 @@ const extractCTAs = (
   metadata: ServiceMetadata | undefined,
   serviceId?: string
 ): CTAS | undefined => {
-  const frontMatter = FRONT_MATTER.exec(text)?.[1];
-  if (frontMatter === undefined) {
+  const frontMatter = frontMatterOf(text);
+  if (!frontMatter) {
     return undefined;
   }
   let parsed: unknown;
   try {
-    parsed = load(frontMatter);
+    parsed = load(frontMatter.content);
   } catch {
     trackMessageCTAFrontMatterDecodingError(serviceId);
     return undefined;
@@ -79,7 +86,7 @@ export const getServiceCTA = (metadata?: ServiceMetadata): CTAS | undefined =>
   metadata?.cta === undefined ? undefined : extractCTAs(metadata.cta, metadata);
 
 export const cleanMarkdownFromCTAs = (markdown: string): string =>
-  markdown.replace(FRONT_MATTER, "");
+  markdown.slice(frontMatterOf(markdown)?.whole.length);
 
 export type CTAActionType = "zelvo_internal_link" | "fims" | "zelvo_handled_link" | "none";
 
