@@ -8,7 +8,14 @@ import { I18n } from "@/i18n/engine";
 import { clipboard } from "@/platform/clipboard";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
-import { getInternalRoute, isAppStore, isHttp, isZELVOIT, isZelvoInternalLink } from "./urls";
+import {
+  getInternalRoute,
+  isAppStore,
+  isHttp,
+  isZELVOIT,
+  isZelvoInternalLink,
+  webAddress
+} from "./urls";
 
 const nothing = () => undefined;
 
@@ -27,7 +34,8 @@ export const taskCanOpenUrl = (url: string): TE.TaskEither<string, boolean> =>
       )
     : TE.right(false);
 
-export const openWebUrl = (url: string, onError: (reason: string) => void = nothing): void => {
+export const openWebUrl = (address: string, onError: (reason: string) => void = nothing): void => {
+  const url = webAddress(address);
   void pipe(
     taskCanOpenUrl(url),
     TE.chain(canOpen => (canOpen ? taskLinking(url) : TE.left("error"))),
@@ -36,7 +44,8 @@ export const openWebUrl = (url: string, onError: (reason: string) => void = noth
 };
 
 /** Of an address that a public body chose: it may lead to a web page or to an app in the phone's store. */
-export const openPublicBodyUrl = (url: string): void => {
+export const openPublicBodyUrl = (address: string): void => {
+  const url = webAddress(address);
   if (isHttp(url) || isAppStore(url)) {
     void taskLinking(url)();
   }

@@ -29,6 +29,8 @@ const beginsWith = (url: string, ...prefixes: ReadonlyArray<string>) => {
   return prefixes.some(prefix => text.startsWith(prefix));
 };
 export const isHttp = (url: string) => beginsWith(url, "http://", "https://");
+/** People write "www.comune.it" for a web page. */
+export const webAddress = (url: string) => url.replace(/^\s*(?=www\.)/i, "https://");
 /** In the phone's own store, which opens at an app's page. */
 export const isAppStore = (url: string) => beginsWith(url, "market://", "itms-apps://");
 export const isZELVOIT = (url: string) => beginsWith(url, ZELVO_INTERNAL_LINK_PREFIX);

@@ -39,7 +39,10 @@ test.each([
   ["Via Roma 1<br>00100 Roma", "<p>Via Roma 1\n00100 Roma</p>"],
   ["[a](ZelvoIt://main) [b](tel:1)", '<p><a href="ZelvoIt://main">a</a> <a href="tel:1">b</a></p>'],
   [":::avviso[Titolo]\nTesto\n:::", "<p>Titolo</p>\n<p>Testo</p>"],
-  ["::div[a *b*]{.c}", '<div class="c">a <em>b</em></div>']
+  ["::div[a *b*]{.c}", '<div class="c">a <em>b</em></div>'],
+  ["\tSi comunica\nche 5 > 3", "<p>Si comunica\nche 5 > 3</p>"],
+  ["Ciao\n\n    Si **comunica**", "<p>Ciao</p>\n<p>Si <strong>comunica</strong></p>"],
+  ["[a](www.comune.it)", '<p><a href="https://www.comune.it">a</a></p>']
 ])("keeps the text of %s", async (markdown, html) => {
   expect(await htmlOfMarkdown(markdown)).toBe(html);
 });

@@ -13,6 +13,8 @@ import remarkRehype from "remark-rehype";
 import { type Processor, unified } from "unified";
 import { SKIP, visit } from "unist-util-visit";
 import { FilterXSS } from "xss";
+import { webAddress } from "@/navigation/links/urls";
+import { lettersIndent } from "./parse";
 
 const allowedTags = (defaultSchema.tagNames ?? []).filter(
   name => !["input", "picture", "source"].includes(name)
@@ -103,7 +105,8 @@ function syntax(this: Processor) {
   data.micromarkExtensions = [
     ...(data.micromarkExtensions ?? []).map(narrowed),
     // a block of HTML would vanish with its text; read as a paragraph, only its tags do
-    { disable: { null: ["htmlFlow"] } }
+    { disable: { null: ["htmlFlow"] } },
+    lettersIndent
   ];
 }
 
@@ -132,8 +135,13 @@ const directives = () => (tree: Root) => {
 
 const addresses = () => (tree: HtmlRoot) => {
   visit(tree, "element", element => {
-    if (element.tagName === "a" && !linkSchemes.test(String(element.properties.href))) {
-      element.tagName = "span";
+    if (element.tagName === "a") {
+      const address = webAddress(String(element.properties.href));
+      if (linkSchemes.test(address)) {
+        element.properties.href = address;
+      } else {
+        element.tagName = "span";
+      }
     }
     if (!imageSchemes.test(String(element.properties.src))) {
       delete element.properties.src;

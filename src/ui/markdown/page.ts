@@ -34,6 +34,7 @@ body{margin:0;padding:0;color:${ZelvoColors.bluegrey};font-size:${bodyFontSize}p
 body::before{content:"";display:table}
 h1,h2,h3,h4,h5,h6{line-height:1.3333em}
 p{margin-block-start:0;font-size:${bodyFontSize}px}
+pre{white-space:pre-wrap}
 ul,ol{padding-left:32px}
 a{font-weight:600;color:${ZelvoColors.blue}}
 .zelvo-demo-block{background:${ZelvoColors.aquaUltraLight};border-radius:4px;margin-bottom:32px;padding:4px 8px;font-weight:bold}`;

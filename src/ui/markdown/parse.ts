@@ -1,5 +1,6 @@
 /** Markdown as a tree whose nodes know their source and their parent, for drawing it natively. */
 import type { Nodes } from "mdast";
+import type { Extension } from "micromark-util-types";
 import remarkParse from "remark-parse";
 import { unified } from "unified";
 import { spaced, type TxtNode } from "./nodes";
@@ -39,7 +40,10 @@ const detailsOf = (node: Nodes): Pick<TxtNode, "type"> & Partial<TxtNode> => {
   }
 };
 
-const parser = unified().use(remarkParse).freeze();
+/** Letters indent their paragraphs: markdown would take those for code, whose lines never wrap. */
+export const lettersIndent: Extension = { disable: { null: ["codeIndented"] } };
+
+const parser = unified().data("micromarkExtensions", [lettersIndent]).use(remarkParse).freeze();
 
 export const parseMarkdown = (content: string): ReadonlyArray<TxtNode> => {
   const convert = (node: Nodes, parent?: TxtNode): TxtNode => {
