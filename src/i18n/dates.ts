@@ -42,9 +42,10 @@ export const format = (date: Date, pattern: string): string =>
 export const formatDateAsDay = (date: Date): string => format(date, "DD");
 export const formatDateAsMonth = (date: Date): string => format(date, "MMM");
 
-/** Day and month in the language's order, with the year in two or four digits when asked for. */
+/** Day and month, with the year in two or four digits when asked for. */
 export const formatDateAsLocal = (date: Date, extendedYear = false, fullYear = false): string => {
-  const dayMonth = I18n.t("global.dateFormats.dayMonth");
+  // the day comes first in every date of the app, also in English
+  const dayMonth = I18n.t("global.dateFormats.dayMonth").replace("MM/DD", "DD/MM");
   const year = fullYear ? "YYYY" : extendedYear ? "YY" : "";
   // German's own point parts them already: "24.12.25"
   return format(date, dayMonth + (year && !dayMonth.endsWith(".") ? "/" : "") + year);

@@ -28,9 +28,9 @@ it.each<[Locale, ReadonlyArray<string>]>([
   [
     "en",
     [
-      "12/24",
-      "12/24/2025",
-      "12/24/25",
+      "24/12",
+      "24/12/2025",
+      "24/12/25",
       "24/12/2025",
       "Wednesday 24th December, 9:05",
       "invalid date"

@@ -37,7 +37,7 @@ it.each<[Locale, ReadonlyArray<[seen: string, heard: string]>]>([
     [
       ["9:05", "received at 9:05"],
       ["yesterday", "received on December 30th 2026"],
-      ["12/30/26", "received on December 30th 2026"]
+      ["30/12/26", "received on December 30th 2026"]
     ]
   ],
   [
