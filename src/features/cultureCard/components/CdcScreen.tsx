@@ -5,6 +5,7 @@ import { ScrollView } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
+import type { HelpMaterial } from "@/features/support/store/help";
 import { I18n } from "@/i18n/engine";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 
@@ -18,7 +19,7 @@ export const useLeaveRequest = () => {
   };
 };
 
-interface CdcScreenProps {
+interface CdcScreenProps extends Pick<HelpMaterial, "faqCategories"> {
   type?: ComponentProps<typeof FooterWithButtons>["type"];
   isReady?: boolean;
   onContinue: () => void;
@@ -28,12 +29,14 @@ export const CdcScreen = ({
   type = "TwoButtonsInlineHalf",
   isReady = true,
   onContinue,
+  faqCategories,
   children
 }: PropsWithChildren<CdcScreenProps>) => (
   <BaseScreenComponent
     goBack
     headerTitle={I18n.t("bonus.cdc.title")}
     contextualHelp={{ title: "", body: "" }}
+    faqCategories={faqCategories}
   >
     <ScrollView
       style={ZelvoStyles.flex}

@@ -25,6 +25,7 @@ export const CdcBonusRequestInformationTos = () => {
   return (
     <CdcScreen
       type="TwoButtonsInlineThird"
+      faqCategories={["bonus_information"]}
       onContinue={() => navigate(CDC_ROUTES.SELECT_BONUS_YEAR)}
     >
       <View style={styles.head}>

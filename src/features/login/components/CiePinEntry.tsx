@@ -72,6 +72,7 @@ export const CiePinEntry = ({
   useHeaderSecondLevel({
     title: withTrailingPoliceCarLightEmojii("", isUat),
     supportRequest: true,
+    faqCategories: ["authentication_CIE"],
     contextualHelpMarkdown: {
       title: "authentication.cie.pin.contextualHelpTitle",
       body: "authentication.cie.pin.contextualHelpBody"

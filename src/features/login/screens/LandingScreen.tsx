@@ -181,6 +181,7 @@ export const LandingScreen = () => {
     title: "",
     canGoBack: false,
     supportRequest: true,
+    faqCategories: ["landing_SPID", "landing_CIE"],
     contextualHelpMarkdown: {
       title: "authentication.landing.contextualHelpTitle",
       body: "authentication.landing.contextualHelpContent"

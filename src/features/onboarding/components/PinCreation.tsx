@@ -89,6 +89,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   useOnFirstRender(() => trackPinScreen(flow));
   useStepHeader({
     back: onBack,
+    faqCategories: ["onboarding_pin"],
     contextualHelpMarkdown: {
       title: "onboarding.unlockCode.contextualHelpTitle",
       body: "onboarding.unlockCode.contextualHelpContent"

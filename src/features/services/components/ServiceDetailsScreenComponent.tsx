@@ -20,6 +20,7 @@ export const ServiceDetailsScreenComponent = ({
     goBack,
     backAccessibilityLabel: I18n.t("global.buttons.back"),
     showHelp: true,
+    faqCategories: ["services_detail"],
     contextualHelp: emptyContextualHelp
   });
   return (

@@ -38,9 +38,11 @@ export const VarekInitiativeDetailsScreen = () => {
   return <InitiativeDetails key={initiativeId} initiativeId={initiativeId} />;
 };
 
+const faqCategories = ["bonus_detail", "bonus_eligible"];
+
 const InitiativeNotLoaded = ({ initiativeId }: { initiativeId: string }) => {
   const dispatch = useZelvoDispatch();
-  useHeaderSecondLevel({ title: "", supportRequest: true });
+  useHeaderSecondLevel({ title: "", supportRequest: true, faqCategories });
   return (
     <ZelvoScrollView>
       <NotLoaded
@@ -70,7 +72,7 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
     return hasFailed ? (
       <InitiativeNotLoaded initiativeId={initiativeId} />
     ) : (
-      <BonusCardScreenComponent isLoading>
+      <BonusCardScreenComponent isLoading faqCategories={faqCategories}>
         <ContentWrapper>
           <VarekInitiativeLastUpdateCounter isLoading />
           <InitiativeTimelineComponentSkeleton size={LATEST_SIZE} />
@@ -82,6 +84,7 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   const counters = getInitiativeCounters(held, hasEnded(now, held.endDate));
   return (
     <BonusCardScreenComponent
+      faqCategories={faqCategories}
       headerAction={{
         icon: "info",
         accessibilityLabel: "info",

@@ -74,7 +74,7 @@ export const BonusInformationComponent = ({
 }: BonusInformationProps) => {
   const { title, subtitle, content, tos_url, urls } = bonus[getRemoteLocale()];
   const { showModal, hideModal } = useLightModal();
-  const startSupportRequest = useStartSupportRequest({});
+  const startSupportRequest = useStartSupportRequest({ faqCategories: ["bonus_information"] });
   // what lies over the whole app goes with the screen that opened it
   useFocusEffect(useCallback(() => hideModal, [hideModal]));
   return (

@@ -44,6 +44,7 @@ export const InitiativeDetailsScreen = () => {
   const [drawn, setDrawn] = useState<InitiativeDataDTO>();
   useHeaderSecondLevel({
     title: I18n.t("varek.onboarding.headerTitle"),
+    faqCategories: ["bonus_information"],
     contextualHelp: emptyContextualHelp,
     supportRequest: true,
     goBack: () => send({ type: "close" })

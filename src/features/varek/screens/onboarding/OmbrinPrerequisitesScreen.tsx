@@ -64,6 +64,7 @@ export const OmbrinPrerequisitesScreen = () => {
   const { present, bottomSheet } = useInfoSheet(authority);
   useHeaderSecondLevel({
     title: I18n.t("varek.onboarding.navigation.header"),
+    faqCategories: ["bonus_eligible_discrepancies"],
     contextualHelp: emptyContextualHelp,
     supportRequest: true,
     goBack: () => send({ type: "back" })
