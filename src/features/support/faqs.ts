@@ -1,7 +1,10 @@
 /** What a screen's help consists of: its own text, and the questions of its subjects. */
-import type { ScreenCHData } from "@/api/content/contextualHelp";
+import type { IdpData, ScreenCHData } from "@/api/content/contextualHelp";
+import type { SpidIdp } from "@/api/content/idps";
+import { makerWebsite, pinPukHelpUrl, privacyUrl, zelvoWebSiteUrl } from "@/app/config";
 import type { HelpMaterial } from "@/features/support/store/help";
 import { I18n } from "@/i18n/engine";
+import { dpr28Dec2000Url } from "@/ui/webPages";
 
 const FAQs = {
   landing_SPID: [1, 2, 3],
@@ -42,12 +45,36 @@ export interface ContextualHelpData extends Faq {
 
 const isCategory = (name: string): name is keyof typeof FAQs => Object.hasOwn(FAQs, name);
 
-/** Each question once, in the order of the subjects. */
-export const getFAQsFromCategories = (categories: ReadonlyArray<string>): ReadonlyArray<Faq> =>
-  [...new Set(categories.filter(isCategory).flatMap(name => [...FAQs[name]]))].map(number => ({
-    title: I18n.t(`faq.${number}.title`),
-    content: I18n.t(`faq.${number}.content`)
-  }));
+/** Ends a sentence: with a link to each page where a provider gives forgotten credentials back, if any is known. */
+export const recoveryPagesOf = (providers: ReadonlyArray<SpidIdp>, helpDesks: IdpData = {}) => {
+  const links = providers.flatMap(({ id, name }) => {
+    const page = helpDesks[id as keyof IdpData]?.recover_password;
+    return page ? [`- [${name}](${page})`] : [];
+  });
+  return links.length > 0 ? `:\n\n${links.join("\n")}` : ".";
+};
+
+/** Each question once, in the order of the subjects. The answers lead to the pages that the app knows. */
+export const getFAQsFromCategories = (
+  categories: ReadonlyArray<string>,
+  { recoveryPages = ".", tosUrl = privacyUrl } = {}
+): ReadonlyArray<Faq> => {
+  const pages = {
+    recoveryPages,
+    privacyUrl: tosUrl,
+    pinPukUrl: pinPukHelpUrl,
+    zelvoUrl: zelvoWebSiteUrl,
+    makerUrl: makerWebsite,
+    selfDeclarationsUrl: dpr28Dec2000Url,
+    bookingUrl: I18n.t("cie.booking_url")
+  };
+  return [...new Set(categories.filter(isCategory).flatMap(name => [...FAQs[name]]))].map(
+    number => ({
+      title: I18n.t(`faq.${number}.title`),
+      content: I18n.t(`faq.${number}.content`, pages)
+    })
+  );
+};
 
 export const getContextualHelpConfig = ({
   contextualHelp,

@@ -68,7 +68,8 @@ const useHelpOf = (route: string): HelpMaterial => {
         faqCategories: ["profile"],
         contextualHelp: {
           title: profileTitle,
-          body: I18n.t("profile.main.contextualHelpContent")
+          // with the settings this tab is gone
+          body: I18n.t("profile.main.legacyContextualHelpContent")
         }
       }
     : (helpByRoute[route] ?? {});

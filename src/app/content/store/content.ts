@@ -52,10 +52,7 @@ export const initialContentState = contentReducer(undefined, { type: "INITIAL_ST
 export const contextualHelpDataSelector = (state: GlobalState) => state.content.contextualHelp;
 export const idpsStateSelector = (state: GlobalState) => state.content.idps;
 export const idpsRemoteValueSelector = idpsStateSelector;
-/**
- * The providers to offer: the remote list once it is there, until then the built-in one.
- * @public
- */
+/** The providers to offer: the remote list once it is there, until then the built-in one. */
 export const idpsSelector = createSelector(idpsRemoteValueSelector, remote =>
   isReady(remote) ? remote.value.items : idps
 );

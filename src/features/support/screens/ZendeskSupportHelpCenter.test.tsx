@@ -4,6 +4,7 @@ import { openScreen } from "@/../tests/openScreen";
 import type { InitializedProfile } from "@/api/backend/profile";
 import type { Zendesk } from "@/api/content/zendesk";
 import { ROUTES } from "@/app/store/routes";
+import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import type { SignatureRequestDetailView } from "@/features/kesto/api/records";
 import { kestoSignatureRequestFromId } from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
@@ -18,7 +19,7 @@ import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { zendeskKestoId } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { openedLinks } from "@/platform/links";
+import { links, openedLinks } from "@/platform/links";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
 import { ZendeskSupportHelpCenter } from "./ZendeskSupportHelpCenter";
@@ -103,4 +104,21 @@ it.each([
   );
   act(() => NavigationService.navigate(HELP_CENTER, about));
   expect(assistanceData().customFields).toEqual(fields);
+});
+
+it.each([
+  ["doesn't lead into an app that hasn't started", StartupStatusEnum.ONBOARDING, []],
+  ["leads into the app", StartupStatusEnum.AUTHENTICATED, ["zelvoit://main/services"]]
+])("help %s", async (_, status, opened) => {
+  const heard: Array<string> = [];
+  const stop = links.onUrl(url => heard.push(url));
+  const contextualHelp = { title: "", body: "Apri i [Servizi](zelvoit://main/services)" };
+  openScreen(
+    { [HELP_CENTER]: ZendeskSupportHelpCenter },
+    { params: { ...about, contextualHelp }, earlier: [startupLoadSuccess(status)] }
+  );
+  fireEvent.press(await screen.findByText(/Servizi$/));
+  await act(async () => undefined);
+  stop();
+  expect(heard).toEqual(opened);
 });

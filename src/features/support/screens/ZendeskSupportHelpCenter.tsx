@@ -1,8 +1,10 @@
 /** The help of the screen from which it was opened. */
 import * as O from "fp-ts/Option";
 import { useEffect, useMemo, useRef, useState } from "react";
-import { getContextualHelpDataFromRouteSelector } from "@/app/content/store/content";
+import { getContextualHelpDataFromRouteSelector, idpsSelector } from "@/app/content/store/content";
 import { loadContextualHelpData } from "@/app/content/store/contentActions";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import { isUndefined } from "@/core/remoteValue";
 import { AccordionItem } from "@/design/AccordionItem";
@@ -13,6 +15,7 @@ import { Body, H4, H6 } from "@/design/Text";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { kestoSignatureRequestIdSelector } from "@/features/kesto/store/signatureRequest";
 import { isProfileEmailValidated, profileSelector } from "@/features/profile/store/profile";
+import { tosConfigSelector } from "@/features/profile/store/tos";
 import { trackShownTickets } from "@/features/support/analytics";
 import { addTicketCustomField } from "@/features/support/assistanceData";
 import { PrivacyLink } from "@/features/support/components/PrivacyLink";
@@ -20,7 +23,8 @@ import { isSupportDeskAvailable } from "@/features/support/desk";
 import {
   getContextualHelpConfig,
   getContextualHelpData,
-  getFAQsFromCategories
+  getFAQsFromCategories,
+  recoveryPagesOf
 } from "@/features/support/faqs";
 import { matterOf, useContactSupport, useDeskToken } from "@/features/support/requestHooks";
 import { zendeskConfigSelector } from "@/features/support/store/assistanceTools";
@@ -32,11 +36,13 @@ import {
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { zendeskKestoId } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
+import { getRemoteLocale } from "@/i18n/locale";
+import { isZELVOIT } from "@/navigation/links/urls";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
-import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import { DEFAULT_RULES, type RenderRules, ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 /** Help that failed to load is asked for again, no more often than this. */
@@ -62,10 +68,24 @@ const useHelp = ({ startingRoute, faqCategories = [], ...material }: SupportRequ
     }
   }, [allHelp, dispatch]);
   const remote = pot.toUndefined(useZelvoSelector(remoteHelp));
+  const helpDesks = pot.toUndefined(allHelp)?.[getRemoteLocale()].idps;
+  const recoveryPages = recoveryPagesOf(useZelvoSelector(idpsSelector), helpDesks);
+  const tosUrl = useZelvoSelector(tosConfigSelector).tos_url;
   return getContextualHelpData(remote && O.toUndefined(remote), {
     ...getContextualHelpConfig(material),
-    faqs: getFAQsFromCategories(faqCategories)
+    faqs: getFAQsFromCategories(faqCategories, { recoveryPages, tosUrl })
   });
+};
+
+/** Before the app has started its own screens can't open: a link to one would wait, and open it much later. */
+const rulesBeforeStart: RenderRules = {
+  Link: (node, render) =>
+    isZELVOIT(node.url ?? "") ? node.children?.map(render) : DEFAULT_RULES.Link(node, render)
+};
+
+const HelpText = ({ content }: { content: string }) => {
+  const hasStarted = useZelvoSelector(isStartupLoaded) === StartupStatusEnum.AUTHENTICATED;
+  return <ZelvoMarkdown content={content} rules={hasStarted ? undefined : rulesBeforeStart} />;
 };
 
 type SupportRequestKind = "ON_GOING_REQUEST" | "OPEN_NEW_REQUEST";
@@ -168,7 +188,7 @@ export const ZendeskSupportHelpCenter = () => {
       {content !== "" && (
         <>
           <VSpacer size={16} />
-          <ZelvoMarkdown content={content} />
+          <HelpText content={content} />
         </>
       )}
       {faqs.length > 0 && (
@@ -179,7 +199,7 @@ export const ZendeskSupportHelpCenter = () => {
               <AccordionItem
                 key={faq.title}
                 title={faq.title}
-                body={<ZelvoMarkdown content={faq.content} />}
+                body={<HelpText content={faq.content} />}
               />
             ))}
           </VStack>

@@ -27,7 +27,7 @@ export const bonus: PartlyTranslated<typeof italian> = {
       contentTitle: "Wähle einen Bonus oder einen Rabatt",
       contextualHelp: {
         title: "Wie du einen Bonus oder einen Rabatt hinzufügst",
-        body: "Wähle in der Liste den Bonus oder die Rabattkarte, die dich interessiert: Du erfährst, wozu sie dient, wer sie beantragen kann und wie das geht. Sobald sie aktiv ist, findest du sie in der Brieftasche. Steht neben dem Namen „beendet“, ist die Initiative zu Ende und du kannst sie nicht mehr beantragen."
+        body: "Wähle in der Liste den Bonus oder die Rabattkarte, die dich interessiert: Du erfährst, wozu sie dient, wer sie beantragen kann und wie das geht. Sobald sie aktiv ist, findest du sie in der Brieftasche. Steht neben dem Namen „demnächst“, aktualisiere Zelvo, um sie zu beantragen."
       }
     },
     tos: {

@@ -72,7 +72,7 @@ export const login: PartlyTranslated<typeof italian> = {
       cie_id_wizard: {
         title: "Hast du die App CieID?",
         description:
-          "Wenn du die Zugangsdaten deiner elektronischen Identitätskarte schon aktiviert hast, kannst du dich mit der App CieID in Zelvo anmelden, ohne die Karte jedes Mal ans Telefon zu halten.",
+          "Wenn du die App CieID auf deinem Gerät hast, melde dich in Zelvo mit den Zugangsdaten der App an oder mit deinem Gesicht, deinem Fingerabdruck oder dem Code der App CieID.",
         actions: {
           primary: {
             label: "Ja, mit CieID anmelden"

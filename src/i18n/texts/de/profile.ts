@@ -344,7 +344,7 @@ export const profile: PartlyTranslated<typeof italian> = {
           bottomSheet: {
             title: "Vorschau anzeigen",
             content:
-              "Mit der Vorschau zeigt die Push-Benachrichtigung, wer dir geschrieben hat und worum es geht. Das kann auch lesen, wer den Bildschirm deines Telefons sieht.\n\nOhne Vorschau erfährst du nur, dass du eine neue Nachricht hast: Um zu sehen, wer dir geschrieben hat, öffne Zelvo.",
+              "Mit der Vorschau zeigt die Push-Benachrichtigung, wer dir geschrieben hat und worum es geht, auch auf dem gesperrten Bildschirm. Auch das Betriebssystem und andere laufende Apps verarbeiten diese Angaben.\n\nOhne Vorschau erfährst du nur, dass du eine neue Nachricht hast: Um zu sehen, wer dir geschrieben hat, öffne Zelvo.",
             cta: "Alles klar"
           }
         }

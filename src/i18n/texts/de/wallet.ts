@@ -100,7 +100,7 @@ export const wallet: PartlyTranslated<typeof italian> = {
   },
   creditCard: {
     onboardingAttempts: {
-      title: "Versuche, eine Methode hinzuzufügen",
+      title: "Versuche beim Hinzufügen",
       emptyTitle: "Keine Versuche, eine Methode hinzuzufügen",
       emptyBody:
         "Zelvo hat keine Versuche gespeichert, eine Zahlungsmethode hinzuzufügen. Neue Versuche erscheinen hier.",

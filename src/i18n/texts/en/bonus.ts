@@ -67,7 +67,7 @@ export const bonus: Translated<typeof italian> = {
       contentTitle: "Choose a bonus or discount",
       contextualHelp: {
         title: "How to add a bonus or discount",
-        body: "Choose the bonus or discount card that interests you from the list: you’ll read what it’s for, who can request it and how. Once it’s active, you’ll find it in the Wallet section. If you see “concluded” next to its name, the initiative has ended and you can no longer request it."
+        body: "Choose the bonus or discount card that interests you from the list: you’ll read what it’s for, who can request it and how. Once it’s active, you’ll find it in the Wallet section. If you see “upcoming” next to its name, update Zelvo to request it."
       }
     },
     bonusInformation: {

@@ -26,7 +26,7 @@ export const faq: Translated<typeof italian> = {
     "5": {
       title: "I don’t have a CIE: how can I get one?",
       content:
-        "Ask your municipality for one. On the [Electronic Identity Card portal](https://www.cartaidentita.interno.gov.it) you’ll find how to book an appointment and which documents to bring.\n\nWhen you apply, keep the receipt: it contains the first half of the PIN, which you’ll need to log in to Zelvo. In the meantime, if you have SPID, you can use that."
+        "Ask your municipality for one: you can book an appointment on the [booking website]({{bookingUrl}}). On the [Electronic Identity Card portal](https://www.cartaidentita.interno.gov.it) you’ll find which documents to bring.\n\nWhen you apply, keep the receipt: it contains the first half of the PIN, which you’ll need to log in to Zelvo. In the meantime, if you have SPID, you can use that."
     },
     "6": {
       title: "Who is the identity provider?",
@@ -41,7 +41,7 @@ export const faq: Translated<typeof italian> = {
     "8": {
       title: "I forgot my SPID username or password: how do I recover them?",
       content:
-        "Only your identity provider can help you recover them: Zelvo doesn’t know your credentials.\n\n1. Select your provider from the list: its login page opens.\n2. Look for the link to recover your username or password and follow the instructions.\n3. Come back to Zelvo and log in with the new credentials.\n\nIf you can’t recover them, contact the provider’s support."
+        "Only your identity provider can help you recover them: Zelvo doesn’t know your credentials.\n\nOpen its recovery page and follow the instructions{{recoveryPages}}\n\nThen log in to Zelvo with the new credentials. If you can’t recover them, contact the provider’s support."
     },
     "9": {
       title: "I’m not getting the code to confirm my login: what can I do?",
@@ -61,17 +61,17 @@ export const faq: Translated<typeof italian> = {
     "13": {
       title: "What data does Zelvo receive when I log in with SPID or CIE?",
       content:
-        "It receives the data needed to recognise you, such as your name, surname, fiscal code and date of birth. If you log in with SPID, it may also receive the email address you gave your identity provider.\n\nBefore you complete the login, you see the list of data and decide whether to send it. Zelvo never receives your password or your CIE PIN.\n\nThe privacy notice explains how we process this data: you’ll find it in the app, under “Privacy Policy and Terms of Service”."
+        "It receives the data needed to recognize you, such as your name, surname, fiscal code and date of birth. If you log in with SPID, it may also receive the email address you gave your identity provider.\n\nBefore you complete the login, you see the list of data and decide whether to send it. Zelvo never receives your password or your CIE PIN.\n\nThe [privacy notice]({{privacyUrl}}) explains how we process this data: you’ll also find it in the app, under “Privacy Policy and Terms of Service”. Your rights are set out in the [EU data protection regulation](https://eur-lex.europa.eu/eli/reg/2016/679/oj): if you think they aren’t respected, you can turn to the [Italian Data Protection Authority](https://www.garanteprivacy.it)."
     },
     "14": {
       title: "I’m afraid someone has logged in to Zelvo as me: what should I do?",
       content:
-        "Act right away:\n\n1. **Secure your digital identity**: change your password with your identity provider.\n2. **Lock access to Zelvo**: go to the Zelvo website from a browser, log in with SPID or CIE and choose to lock access to the app. Keep the recovery code: you’ll need it to unlock access.\n\nIf you have lost your phone instead, you can log out of Zelvo remotely from the same website."
+        "Act right away:\n\n1. **Secure your digital identity**: change your password with your identity provider.\n2. **Lock access to Zelvo**: go to the [Zelvo website]({{zelvoUrl}}) from a browser, log in with SPID or CIE and choose to lock access to the app. Keep the recovery code: you’ll need it to unlock access.\n\nIf you have lost your phone instead, you can log out of Zelvo remotely from the same website."
     },
     "15": {
       title: "I entered the wrong CIE PIN: what happens?",
       content:
-        "You have 3 attempts. After the third mistake the PIN is blocked, to protect your identity.\n\nTo unblock it you need the **PUK**, an 8-digit code you received together with the PIN, also in two parts:\n\n1. open the CieID app;\n2. enter the PUK and choose a new PIN;\n3. come back to Zelvo and use the new PIN.\n\nCan’t find the PUK? In the meantime you can log in with SPID."
+        "You have 3 attempts. After the third mistake the PIN is blocked, to protect your identity.\n\nTo unblock it you need the **PUK**, an 8-digit code you received together with the PIN, also in two parts:\n\n1. open the CieID app;\n2. enter the PUK and choose a new PIN;\n3. come back to Zelvo and use the new PIN.\n\nCan’t find the PUK? Read [where to find your PIN and PUK]({{pinPukUrl}}). In the meantime you can log in with SPID."
     },
     "16": {
       title: "Why won’t my phone read my CIE?",
@@ -81,7 +81,7 @@ export const faq: Translated<typeof italian> = {
     "17": {
       title: "What is the unlock code for?",
       content:
-        "It’s the 6-digit code that protects your data: you use it to reopen Zelvo and to authorise some operations. You choose it yourself, it only works on this phone and you shouldn’t share it with anyone.\n\nIf you get it wrong several times, you’ll have to wait before trying again. After 8 mistakes you’ll be logged out of the app and will need to log in again with SPID or CIE."
+        "It’s the 6-digit code that protects your data: you use it to reopen Zelvo and to authorize some operations. You choose it yourself, it only works on this phone and you shouldn’t share it with anyone.\n\nIf you get it wrong several times, you’ll have to wait before trying again. After 8 mistakes you’ll be logged out of the app and will need to log in again with SPID or CIE."
     },
     "18": {
       title: "I forgot my unlock code: what should I do?",
@@ -96,7 +96,7 @@ export const faq: Translated<typeof italian> = {
     "20": {
       title: "What is biometric recognition for?",
       content:
-        "It lets you use your face or fingerprint instead of the unlock code, both to reopen Zelvo and to authorise operations.\n\nYour unlock code still works: you’ll need it if recognition fails."
+        "It lets you use your face or fingerprint instead of the unlock code, both to reopen Zelvo and to authorize operations.\n\nYour unlock code still works: you’ll need it if recognition fails."
     },
     "21": {
       title: "Does Zelvo store my face or my fingerprint?",
@@ -106,7 +106,7 @@ export const faq: Translated<typeof italian> = {
     "22": {
       title: "How do I turn biometric recognition on or off?",
       content:
-        "1. Open Zelvo’s Settings (or your Profile).\n2. Select “Security”.\n3. Use the “Biometric recognition” switch. To turn it off, you need to be recognised.\n\nCan’t see the switch? Set up your face or fingerprint in your phone’s settings first, then come back to Zelvo. If your phone has no sensor, keep using your unlock code."
+        "1. Open Zelvo’s Settings (or your Profile).\n2. Select “Security”.\n3. Use the “Biometric recognition” switch. To turn it on, enter your unlock code; to turn it off, use your face or fingerprint.\n\nCan’t see the switch? Set up your face or fingerprint in your phone’s settings first, then come back to Zelvo. If your phone has no sensor, keep using your unlock code."
     },
     "23": {
       title: "Who can write to me on Zelvo?",
@@ -171,17 +171,17 @@ export const faq: Translated<typeof italian> = {
     "35": {
       title: "I entered the data, but Zelvo can’t find the notice: why?",
       content:
-        "Check the numbers again: the notice code has 18 digits and the body’s fiscal code has 11. One wrong digit is enough.\n\nIf the data is correct, the notice may be:\n\n- already paid;\n- expired;\n- cancelled by the public body.\n\nIn these cases, contact the body that issued it: you’ll find its contact details on the notice."
+        "Check the numbers again: the notice code has 18 digits and the body’s fiscal code has 11. One wrong digit is enough.\n\nIf the data is correct, the notice may be:\n\n- already paid;\n- expired;\n- canceled by the public body.\n\nIn these cases, contact the body that issued it: you’ll find its contact details on the notice."
     },
     "36": {
       title: "Which notices can I pay with Zelvo?",
       content:
-        "All those with the **Tallix** logo, the platform for payments to public administrations: a tax or a fine, for example.\n\nYou can also pay a notice in someone else’s name: all you need is the QR code or the notice data. If the logo isn’t there, follow the public body’s payment instructions."
+        "All those with the **Tallix** logo, the platform for payments to public administrations: a tax or a fine, for example. To find out more, visit the [Tallix website]({{makerUrl}}).\n\nYou can also pay a notice in someone else’s name: all you need is the QR code or the notice data. If the logo isn’t there, follow the public body’s payment instructions."
     },
     "37": {
       title: "How do I add a payment method?",
       content:
-        "1. Open your [Wallet](zelvoit://main/wallet) and choose to add an item.\n2. Select payment methods, then the one you want.\n3. Follow the instructions: you’ll be asked to authorise the operation with your bank or payment app.\n\nIf authorisation is denied, ask your bank whether the card is enabled for online purchases."
+        "1. Open your [Wallet](zelvoit://main/wallet) and choose to add an item.\n2. Select payment methods, then the one you want.\n3. Follow the instructions: you’ll be asked to authorize the operation with your bank or payment app.\n\nIf authorization is denied, ask your bank whether the card is enabled for online purchases."
     },
     "38": {
       title: "How do I get a payment receipt?",
@@ -191,7 +191,7 @@ export const faq: Translated<typeof italian> = {
     "39": {
       title: "Why can’t I find a payment in the list?",
       content:
-        "- If you paid **recently**, the receipt may not be ready yet: refresh the list in a few minutes.\n- If you paid **some time ago**, scroll to the bottom of the list and show earlier transactions.\n- If the payment **failed**, there’s no receipt.\n\nIf your account shows a charge but you can’t find anything here, open a request to support."
+        "- If you paid **recently**, the receipt may not be ready yet: open the list again in a few minutes.\n- If you paid **some time ago**, scroll to the bottom of the list and show earlier transactions.\n- If the payment **failed**, there’s no receipt.\n\nIf your account shows a charge but you can’t find anything here, open a request to support."
     },
     "40": {
       title: "I paid twice or by mistake: how do I ask for a refund?",
@@ -211,7 +211,7 @@ export const faq: Translated<typeof italian> = {
     "43": {
       title: "Why do I pay a fee?",
       content:
-        "It’s charged by the payment provider: the bank or company that transfers the money to the public body. Zelvo doesn’t set it and doesn’t collect it.\n\nEach provider has its own cost: you always see the exact amount before you confirm. If there’s more than one, you can sort them by amount and choose the cheapest."
+        "It’s charged by the payment provider: the bank or company that transfers the money to the public body. Zelvo doesn’t set it and doesn’t collect it.\n\nEach provider has its own cost: you always see the exact amount before you confirm. If there’s more than one, compare their fees and choose the cheapest."
     },
     "44": {
       title: "Why is the amount different from the one on the notice?",
@@ -236,7 +236,7 @@ export const faq: Translated<typeof italian> = {
     "48": {
       title: "How do I search for a public body or a service?",
       content:
-        "1. Open [Services](zelvoit://main/services) and select the search bar.\n2. Type the **name of the public body**, for example your municipality: the search doesn’t recognise the names of single services.\n3. Select the body to see all its services."
+        "1. Open [Services](zelvoit://main/services) and select the search bar.\n2. Type the **name of the public body**, for example your municipality: the search doesn’t recognize the names of single services.\n3. Select the body to see all its services."
     },
     "49": {
       title: "Why can’t I find my municipality or another public body?",
@@ -266,7 +266,7 @@ export const faq: Translated<typeof italian> = {
     "54": {
       title: "How do I change my unlock code?",
       content:
-        "1. Open Settings (or your Profile) and select “Security”.\n2. Choose “Change the unlock code”.\n3. Identify yourself with your current code, your face or your fingerprint.\n4. Enter the new 6-digit code twice."
+        "1. Open Settings (or your Profile) and select “Security”.\n2. Choose “Change the unlock code”.\n3. Enter your current code: your face or fingerprint isn’t enough here.\n4. Enter the new 6-digit code twice."
     },
     "55": {
       title: "How do I get a copy of my data?",
@@ -296,7 +296,7 @@ export const faq: Translated<typeof italian> = {
     "60": {
       title: "I’ve joined an initiative: what do I do now?",
       content:
-        "Open it from your [Wallet](zelvoit://main/wallet) and check whether there’s anything to set up:\n\n- if it gives **refunds**, enter the IBAN you want to receive them on and the payment methods you’ll use for your purchases;\n- if it gives **discounts**, you can use it right away: choose how to authorise payments.\n\nUntil the setup is complete, you’ll see an alert saying what’s missing."
+        "Open it from your [Wallet](zelvoit://main/wallet) and check whether there’s anything to set up:\n\n- if it gives **refunds**, enter the IBAN you want to receive them on and the payment methods you’ll use for your purchases;\n- if it gives **discounts**, you can use it right away: choose how to authorize payments.\n\nUntil the setup is complete, you’ll see an alert saying what’s missing."
     },
     "61": {
       title: "Where and on what can I spend the bonus?",
@@ -311,7 +311,7 @@ export const faq: Translated<typeof italian> = {
     "63": {
       title: "How do I use the bonus in a shop?",
       content:
-        "Open the initiative from your [Wallet](zelvoit://main/wallet). If it gives a discount, choose to authorise a payment and then:\n\n- scan the QR code the merchant shows you, check the amount and confirm;\n- or create a barcode and have it scanned at the till before it expires.\n\nIf it gives a refund, pay as usual with one of the methods you’ve linked: you’ll receive the refund later."
+        "Open the initiative from your [Wallet](zelvoit://main/wallet). If it gives a discount, choose to authorize a payment and then:\n\n- scan the QR code the merchant shows you, check the amount and confirm;\n- or create a barcode and have it scanned at the checkout before it expires.\n\nIf it gives a refund, pay as usual with one of the methods you’ve linked: you’ll receive the refund later."
     },
     "64": {
       title: "Where do I see how much I have left and my transactions?",
@@ -321,7 +321,7 @@ export const faq: Translated<typeof italian> = {
     "65": {
       title: "Why can’t I see a purchase among my transactions?",
       content:
-        "Check that:\n\n- a few days have passed: the purchase may not have been recorded yet;\n- you paid with a **method linked** to the initiative, and it was already active at the time;\n- the purchase follows the initiative’s **rules**.\n\nIf everything is in order but the purchase doesn’t appear, keep the till receipt and open a request to support."
+        "Check that:\n\n- a few days have passed: the purchase may not have been recorded yet;\n- you paid with a **method linked** to the initiative, and it was already active at the time;\n- the purchase follows the initiative’s **rules**.\n\nIf everything is in order but the purchase doesn’t appear, keep the receipt and open a request to support."
     },
     "66": {
       title: "Where do I find the bonuses and initiatives I’ve activated?",
@@ -341,7 +341,7 @@ export const faq: Translated<typeof italian> = {
     "69": {
       title: "How do I know if I meet the requirements?",
       content:
-        "You can read them before sending your request. They may concern, for example, your ISEE, your residence or your date of birth: some are checked with the public bodies that already hold your data, others you declare yourself.\n\nIf a requirement isn’t met, we tell you right away and the request isn’t sent. If you think it’s a mistake, contact the public body that offers the initiative."
+        "You can read them before sending your request. They may concern, for example, your ISEE, your residence or your date of birth: some are checked with the public bodies that already hold your data, others you declare yourself. For tax benefits, you can also read the guides of the [Italian Revenue Agency](https://www.agenziaentrate.gov.it).\n\nIf a requirement isn’t met, we tell you right away and the request isn’t sent. If you think it’s a mistake, contact the public body that offers the initiative."
     },
     "70": {
       title: "Who can apply for the Ruruz edeva Vodidiz?",
@@ -351,7 +351,7 @@ export const faq: Translated<typeof italian> = {
     "71": {
       title: "What are self-declarations?",
       content:
-        "They are statements you make yourself, under your own responsibility, without attaching documents. Some initiatives ask for them when you apply.\n\nAnswer only if you’re sure and the information is up to date. Next to the questions you’ll find the law they refer to. If in doubt, stop the request and ask the public body: you can come back to it as long as applications are open."
+        "They are statements you make yourself, under your own responsibility, without attaching documents, as [Presidential Decree 445 of 2000]({{selfDeclarationsUrl}}) allows. Some initiatives ask for them when you apply.\n\nAnswer only if you’re sure and the information is up to date. Next to the questions you’ll find the law they refer to. If in doubt, stop the request and ask the public body: you can come back to it as long as applications are open."
     },
     "72": {
       title: "How long do I have to wait for the outcome of my request?",
@@ -366,7 +366,7 @@ export const faq: Translated<typeof italian> = {
     "74": {
       title: "Why can’t I see the bonus I’m looking for?",
       content:
-        "This list only shows the bonuses you can apply for from here. Try this:\n\n1. update Zelvo to the latest version: the newest ones may need it;\n2. look for the public body that offers it in the [Services](zelvoit://main/services) section: some initiatives are activated from the service’s page;\n3. check the body’s website to see whether you apply for the bonus in another way or applications have closed."
+        "This list shows the bonuses you apply for from here; those marked “upcoming” need a newer version of Zelvo. Try this:\n\n1. update Zelvo to the latest version: the newest ones may need it;\n2. look for the public body that offers it in the [Services](zelvoit://main/services) section: some initiatives are activated from the service’s page;\n3. check the body’s website to see whether you apply for the bonus in another way or applications have closed."
     },
     "75": {
       title: "Which payment methods can I link to an initiative?",
@@ -396,7 +396,7 @@ export const faq: Translated<typeof italian> = {
     "80": {
       title: "My card has expired: what should I do?",
       content:
-        "You can’t pay in app with an expired card any more. When you receive the new one:\n\n1. open the old card from your [Wallet](zelvoit://main/wallet) and remove it;\n2. add the new one as a payment method;\n3. if you used it for an initiative, link the new card there too."
+        "You can’t pay in app with an expired card anymore. When you receive the new one:\n\n1. open the old card from your [Wallet](zelvoit://main/wallet) and remove it;\n2. add the new one as a payment method;\n3. if you used it for an initiative, link the new card there too."
     },
     "81": {
       title: "Is it safe to save my card on Zelvo?",

@@ -249,7 +249,7 @@ export const features: Translated<typeof italian> = {
           subTitle: "The signature request is not associated with your Tax Code."
         },
         cancelled: {
-          title: "The signature request has been cancelled",
+          title: "The signature request has been canceled",
           subTitle: "For further support, write to"
         }
       }

@@ -69,7 +69,7 @@ export const general: Translated<typeof italian> = {
       blocked: "Blocked",
       onGoing: "Ongoing",
       failed: "Failed",
-      cancelled: "Cancelled",
+      cancelled: "Canceled",
       reversal: "Reversal"
     },
     modules: {

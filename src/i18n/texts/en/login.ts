@@ -46,7 +46,7 @@ export const login: Translated<typeof italian> = {
       request_spid: "Request SPID",
       contextualHelpTitle: "How to register in the Zelvo app",
       contextualHelpContent:
-        "**To log in to Zelvo you need a digital identity: SPID or the Electronic Identity Card (CIE).**  \nThere is no new account to create: the identity you already have is enough.  \n\nIf you have SPID, choose “Login with SPID” and use the credentials of your identity provider. If you have a CIE, choose “Login with CIE” and keep the card and its PIN, or the CieID app, at hand.  \n\nDon’t have a digital identity yet? You can request SPID from one of the providers listed on the [SPID website](https://www.spid.gov.it), and the CIE from your municipality.",
+        "**To log in to Zelvo you need a digital identity: SPID or the Electronic Identity Card (CIE).**  \nIt’s strong authentication: it makes sure that it’s really you who logs in.  \n\nIf you have SPID, choose “Login with SPID” and use the credentials of your identity provider. If you have a CIE, choose “Login with CIE” and keep the card and its PIN, or the CieID app, at hand.  \n\nDon’t have a digital identity yet? You can request SPID from one of the providers listed on the [SPID website](https://www.spid.gov.it), and the CIE from your municipality.",
       loginSpid: "Login with SPID",
       loginCie: "Login with CIE",
       loginSpidCie: "Login with SPID or CIE",
@@ -58,7 +58,7 @@ export const login: Translated<typeof italian> = {
       "nospid-nocie": "Don’t have SPID or CIE?",
       "card1-title": "All messages in one place",
       "card1-content": "Display all the incoming communications from Public Administrations",
-      "card2-title": "Use your favourite payment methods",
+      "card2-title": "Use your favorite payment methods",
       "card2-content": "You can pay a tax or a penalty by your bank account and your cards",
       "card3-title": "Quickly pay a physical notice",
       "card3-content": "You can pay a notice also by scanning the QR code on the physical notice",
@@ -76,7 +76,7 @@ export const login: Translated<typeof italian> = {
       cie_id_wizard: {
         title: "Do you have the CieID app?",
         description:
-          "If you have already activated the credentials of your Electronic Identity Card, you can log in to Zelvo with the CieID app, without holding the card to your phone each time.",
+          "If you have the CieID app on your device, log in to Zelvo with the app’s credentials, or with your face, your fingerprint or the CieID app’s own code.",
         actions: {
           primary: {
             label: "Yes, log in with CieID"
@@ -171,7 +171,7 @@ export const login: Translated<typeof italian> = {
           "Your SPID identity has been suspended or revoked. For more information, please contact your SPID identity provider."
       },
       error_25: {
-        title: "You've cancelled your login",
+        title: "You've canceled your login",
         subtitle: "To log in, try again anytime."
       },
       error_1001: {
@@ -257,7 +257,7 @@ export const login: Translated<typeof italian> = {
         bottomSheetCTA: "Did you forget your PIN?",
         contextualHelpTitle: "Where can I find my PIN and PUK?",
         contextualHelpBody:
-          "The **PIN** of your CIE has 8 digits:\n\n• the first 4 are on the receipt that the registry office gave you when you applied for the card;\n\n• the last 4 are in the letter that was delivered with the card.\n\nOn the same receipt and letter you will also find the PUK, another 8-digit code in two parts: you need it to unlock the PIN after 3 wrong attempts.",
+          "The **PIN** of your CIE has 8 digits, to be entered in this order:\n\n• the registry office gave you the first 4, on the receipt of your application;\n\n• you received the last 4 at home, in the letter that came with the card.\n\nOn the same receipt and letter you will also find the PUK, another 8-digit code in two parts: you need it to unlock the PIN after 3 wrong attempts.",
         contextualHelpCTA: "Recover your PIN and PUK"
       },
       pinTempLocked: {
@@ -296,7 +296,7 @@ export const login: Translated<typeof italian> = {
           generic: "Something did not work as expected while we read your CIE.",
           unknownCardTitle: "This card is not a CIE",
           unknownCardContent: "The card used does not seem to be an Electronic Identity Card.",
-          unknownCardHelpLink: "How to recognise a CIE",
+          unknownCardHelpLink: "How to recognize a CIE",
           genericErrorTitle: "We could not retrieve the data from the card",
           genericErrorSubtitle:
             "If you've had the problem a few times, give it a few minutes and try again."
@@ -470,7 +470,7 @@ export const login: Translated<typeof italian> = {
     },
     title: "Hi {{name}}!",
     titleProfileName: "Hi {{profileName}}!",
-    titleValidation: "Authorise the operation.",
+    titleValidation: "Authorize the operation.",
     logout: "Log out",
     logoutProfileName: "Not {{profileName}}? Log out",
     logoutDescription: "To get back into Zelvo, you will need to log in with SPID or CIE.",

@@ -73,7 +73,7 @@ export const onboarding: Translated<typeof italian> = {
         title: "Enable biometric recognition",
         settings: "You can always change your choice in {{pageName}} > Security",
         body: {
-          text: "You can use your face or fingerprint to enter instead of the unlock code. This will let you access the app and authorise operation and payments more easily and safely.",
+          text: "You can use your face or fingerprint to enter instead of the unlock code. This will let you access the app and authorize operation and payments more easily and safely.",
           infoStart: "You can log in to Zelvo with",
           biometricType: "your face or fingerprint",
           infoEnd: "instead of the unlock code.",

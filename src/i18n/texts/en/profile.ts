@@ -87,7 +87,7 @@ export const profile: Translated<typeof italian> = {
             oldRequestSubtitle:
               "Your profile will be deleted within 30 days of your request. If you’ve changed your mind, you can still cancel it.",
             runningRequestSubtitle:
-              "We are already deleting your profile: the request can no longer be cancelled.",
+              "We are already deleting your profile: the request can no longer be canceled.",
             cta: {
               manageBonus: "Go to Wallet",
               continue: "Continue",
@@ -167,7 +167,7 @@ export const profile: Translated<typeof italian> = {
           infobox: "It is necessary to read and accept the Terms and Conditions",
           contextualHelpTitlePolicy: "What is the information on the processing of personal data",
           contextualHelpContentPolicy:
-            "**The privacy notice explains which of your personal data we process, why and for how long.**  \nIt’s also where you’ll find your rights and the contacts to write to if you want to exercise them.  \n\nThe Terms and conditions are the rules for using Zelvo: you need to accept them to enter the app.",
+            "**The privacy notice explains how we process your personal data, as article 13 of the EU data protection regulation requires.**  \nIt’s also where you’ll find your rights and the contacts to write to if you want to exercise them.  \n\nThe Terms and conditions are the rules for using Zelvo: you need to accept them to enter the app.",
           contextualHelpTitle: "What are the Terms and conditions",
           contextualHelpContent:
             "## The rules for using Zelvo\n\n**The Terms and conditions say what you can do on Zelvo and what you can expect from us.**  \nWhen they change, we ask you to read and accept them again. You can always find them in the “Privacy Policy and Terms of Service” section."
@@ -227,7 +227,7 @@ export const profile: Translated<typeof italian> = {
             body: "We don’t collect your data for marketing.\n\nWe record how the app is used to **give you a better service** and to **assist you when you need it**."
           },
           securityBottomSheet: {
-            title: "What does pseudonymisation mean?",
+            title: "What does pseudonymization mean?",
             body: "It’s a security measure: we replace the information that identifies you, such as your name, with a code.\n\nThis way, usage data alone **doesn’t say who you are**: tracing it back to you would take further information, which is kept separately."
           }
         }
@@ -289,7 +289,7 @@ export const profile: Translated<typeof italian> = {
     },
     security: {
       title: "Security",
-      subtitle: "Choose how to enter Zelvo and authorise operations.",
+      subtitle: "Choose how to enter Zelvo and authorize operations.",
       list: {
         biometric_recognition: {
           title: "Biometric recognition",
@@ -321,7 +321,7 @@ export const profile: Translated<typeof italian> = {
           subtitle: "Choose the app’s language"
         },
         preferred_calendar: {
-          title: "Favourite calendar",
+          title: "Favorite calendar",
           description: "Choose where to save reminders of due dates"
         },
         preferred_language: {
@@ -362,7 +362,7 @@ export const profile: Translated<typeof italian> = {
         }
       },
       calendar: {
-        contextualHelpTitle: "What the favourite calendar is for",
+        contextualHelpTitle: "What the favorite calendar is for",
         contextualHelpContent:
           "**It’s the calendar where Zelvo saves the reminders you add from your messages.**  \nYou only see the calendars on your phone that can be edited. To remove your choice, select the chosen calendar again.  \n\nCan’t see any? Check that you have one in your phone’s Calendar app.",
         local_calendar: "Local calendar",
@@ -391,7 +391,7 @@ export const profile: Translated<typeof italian> = {
           bottomSheet: {
             title: "Show a preview",
             content:
-              "With the preview, the push notification shows who wrote to you and the subject of the message. Anyone who can see your phone’s screen can read them too.\n\nWithout the preview, the notification only says that you have a new message: to find out who wrote to you, open Zelvo.",
+              "With the preview, the push notification shows who wrote to you and the subject of the message, even on the locked screen. The operating system and other running apps handle this information too.\n\nWithout the preview, the notification only says that you have a new message: to find out who wrote to you, open Zelvo.",
             cta: "OK, got it"
           }
         }

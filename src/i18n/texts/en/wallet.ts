@@ -7,7 +7,7 @@ export const wallet: Translated<typeof italian> = {
   featured: "Highlighted",
   contextualHelpTitle: "How payments work",
   contextualHelpContent:
-    "**This is where you pay Tallix notices and manage your payment methods.**  \nTo pay, select the button with the QR code icon: you can scan the QR code printed on the notice, upload a photo or a PDF, or type in the details yourself.  \n\nIf you save a card, PayPal or BANCOMAT Pay, you won’t need to enter the details again next time. To remove a saved method, select it and choose “Delete this payment method”.",
+    "**Your Wallet holds your payment methods, bonuses and initiatives.**  \nTo pay a Tallix notice, scan its QR code, upload a photo or a PDF, or type in the details. If you see the “Payments” section at the bottom, start there.  \n\nIf you save a card, PayPal or BANCOMAT Pay, you won’t need to enter the details again next time. To remove a saved method, select it and choose “Delete this payment method”.",
   creditcards: "Credit cards",
   paymentMethods: "Payment methods",
   paymentMethod: "Payment method",
@@ -431,7 +431,7 @@ export const wallet: Translated<typeof italian> = {
   saveCard: {
     contextualHelpTitle: "Save a card to Zelvo",
     contextualHelpContent:
-      "**Enter the details exactly as they’re written on the card.**  \nType the card holder’s name without accented letters or symbols. The security code is usually on the back and has 3 digits; on some cards it has 4 and is on the front. If a field turns red, check it again: you can continue once all the details are correct.  \n\nYour bank may then ask you to confirm. To verify the card we hold €0.02, which we’ll return to you as soon as possible.",
+      "**Type the details as you read them on the card, and check them before you save it.**  \nType the card holder’s name without accented letters or symbols. The security code is usually on the back and has 3 digits; on some cards it has 4 and is on the front. If you find a mistake in the summary, go back and correct it.  \n\nYour bank may then ask you to confirm. To verify the card we hold €0.02, which we’ll return to you as soon as possible.",
     header: "Save the card",
     title: "Is everything correct?",
     subtitle:

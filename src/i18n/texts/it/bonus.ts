@@ -64,7 +64,7 @@ export const bonus = {
       contentTitle: "Scegli un bonus o uno sconto",
       contextualHelp: {
         title: "Come aggiungere un bonus o uno sconto",
-        body: "Scegli dalla lista il bonus o la carta sconti che ti interessa: leggerai a cosa serve, chi può richiederlo e come fare. Una volta attivo, lo troverai nella sezione Portafoglio. Se accanto al nome leggi “concluso”, l’iniziativa è terminata e non puoi più richiederla."
+        body: "Scegli dalla lista il bonus o la carta sconti che ti interessa: leggerai a cosa serve, chi può richiederlo e come fare. Una volta attivo, lo troverai nella sezione Portafoglio. Se accanto al nome leggi “in arrivo”, aggiorna Zelvo per richiederlo."
       }
     },
     bonusInformation: {

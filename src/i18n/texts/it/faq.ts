@@ -23,7 +23,7 @@ export const faq = {
     "5": {
       title: "Non ho la CIE: come posso ottenerla?",
       content:
-        "Chiedila al tuo Comune. Sul [portale della Carta di Identità Elettronica](https://www.cartaidentita.interno.gov.it) trovi come prenotare l’appuntamento e quali documenti portare.\n\nQuando fai la richiesta, conserva la ricevuta: contiene la prima metà del PIN, che ti servirà per entrare in Zelvo. Nel frattempo, se hai SPID, puoi usare quello."
+        "Chiedila al tuo Comune: puoi prenotare l’appuntamento sul [sito dedicato]({{bookingUrl}}). Sul [portale della Carta di Identità Elettronica](https://www.cartaidentita.interno.gov.it) trovi quali documenti portare.\n\nQuando fai la richiesta, conserva la ricevuta: contiene la prima metà del PIN, che ti servirà per entrare in Zelvo. Nel frattempo, se hai SPID, puoi usare quello."
     },
     "6": {
       title: "Chi è il fornitore di identità?",
@@ -38,7 +38,7 @@ export const faq = {
     "8": {
       title: "Ho dimenticato il nome utente o la password di SPID: come li recupero?",
       content:
-        "Solo il tuo fornitore di identità può aiutarti a recuperarli: Zelvo non conosce le tue credenziali.\n\n1. Seleziona il tuo fornitore dall’elenco: si apre la sua pagina di accesso.\n2. Cerca il link per recuperare il nome utente o la password e segui le istruzioni.\n3. Torna su Zelvo ed entra con le nuove credenziali.\n\nSe il recupero non riesce, contatta l’assistenza del fornitore."
+        "Solo il tuo fornitore di identità può aiutarti a recuperarli: Zelvo non conosce le tue credenziali.\n\nApri la sua pagina di recupero e segui le istruzioni{{recoveryPages}}\n\nPoi entra in Zelvo con le nuove credenziali. Se il recupero non riesce, contatta l’assistenza del fornitore."
     },
     "9": {
       title: "Non ricevo il codice per confermare l’accesso: cosa posso fare?",
@@ -58,17 +58,17 @@ export const faq = {
     "13": {
       title: "Quali dati riceve Zelvo quando entro con SPID o CIE?",
       content:
-        "Riceve i dati che servono a riconoscerti, come nome, cognome, codice fiscale e data di nascita. Se entri con SPID, può ricevere anche l’indirizzo email che hai dato al tuo fornitore di identità.\n\nPrima di completare l’accesso vedi l’elenco dei dati e decidi se inviarli. Zelvo non riceve mai la tua password né il PIN della tua CIE.\n\nL’informativa privacy spiega come trattiamo questi dati: la trovi nell’app, in “Privacy e Condizioni d’uso”."
+        "Riceve i dati che servono a riconoscerti, come nome, cognome, codice fiscale e data di nascita. Se entri con SPID, può ricevere anche l’indirizzo email che hai dato al tuo fornitore di identità.\n\nPrima di completare l’accesso vedi l’elenco dei dati e decidi se inviarli. Zelvo non riceve mai la tua password né il PIN della tua CIE.\n\nL’[informativa privacy]({{privacyUrl}}) spiega come trattiamo questi dati: la ritrovi nell’app, in “Privacy e Condizioni d’uso”. I tuoi diritti sono scritti nel [Regolamento europeo sulla protezione dei dati](https://eur-lex.europa.eu/eli/reg/2016/679/oj): se pensi che non siano rispettati, puoi rivolgerti al [Garante per la protezione dei dati personali](https://www.garanteprivacy.it)."
     },
     "14": {
       title: "Temo che qualcuno sia entrato in Zelvo al posto mio: cosa devo fare?",
       content:
-        "Agisci subito:\n\n1. **Metti al sicuro la tua identità digitale**: cambia la password con il tuo fornitore di identità.\n2. **Blocca l’accesso a Zelvo**: vai sul sito di Zelvo da un browser, entra con SPID o CIE e scegli di bloccare l’accesso all’app. Conserva il codice di ripristino: ti servirà per sbloccarlo.\n\nSe invece hai perso il telefono, dallo stesso sito puoi uscire da Zelvo a distanza."
+        "Agisci subito:\n\n1. **Metti al sicuro la tua identità digitale**: cambia la password con il tuo fornitore di identità.\n2. **Blocca l’accesso a Zelvo**: vai sul [sito di Zelvo]({{zelvoUrl}}) da un browser, entra con SPID o CIE e scegli di bloccare l’accesso all’app. Conserva il codice di ripristino: ti servirà per sbloccarlo.\n\nSe invece hai perso il telefono, dallo stesso sito puoi uscire da Zelvo a distanza."
     },
     "15": {
       title: "Ho sbagliato il PIN della CIE: cosa succede?",
       content:
-        "Hai 3 tentativi. Dopo il terzo errore il PIN si blocca, per proteggere la tua identità.\n\nPer sbloccarlo ti serve il **PUK**, un codice di 8 cifre che hai ricevuto insieme al PIN, anche questo in due parti:\n\n1. apri l’app CieID;\n2. inserisci il PUK e scegli un nuovo PIN;\n3. torna su Zelvo e usa il nuovo PIN.\n\nNon trovi il PUK? Nel frattempo puoi entrare con SPID."
+        "Hai 3 tentativi. Dopo il terzo errore il PIN si blocca, per proteggere la tua identità.\n\nPer sbloccarlo ti serve il **PUK**, un codice di 8 cifre che hai ricevuto insieme al PIN, anche questo in due parti:\n\n1. apri l’app CieID;\n2. inserisci il PUK e scegli un nuovo PIN;\n3. torna su Zelvo e usa il nuovo PIN.\n\nNon trovi il PUK? Leggi [dove trovi PIN e PUK]({{pinPukUrl}}). Nel frattempo puoi entrare con SPID."
     },
     "16": {
       title: "Perché il telefono non legge la mia CIE?",
@@ -103,7 +103,7 @@ export const faq = {
     "22": {
       title: "Come attivo o disattivo il riconoscimento biometrico?",
       content:
-        "1. Apri le Impostazioni di Zelvo (o il Profilo).\n2. Seleziona “Sicurezza”.\n3. Usa l’interruttore “Riconoscimento biometrico”. Per disattivarlo devi farti riconoscere.\n\nNon vedi l’interruttore? Configura prima il volto o l’impronta digitale nelle impostazioni del telefono, poi torna su Zelvo. Se il telefono non ha un sensore, continua a usare il codice di sblocco."
+        "1. Apri le Impostazioni di Zelvo (o il Profilo).\n2. Seleziona “Sicurezza”.\n3. Usa l’interruttore “Riconoscimento biometrico”. Per attivarlo inserisci il codice di sblocco; per disattivarlo usa il volto o l’impronta digitale.\n\nNon vedi l’interruttore? Configura prima il volto o l’impronta digitale nelle impostazioni del telefono, poi torna su Zelvo. Se il telefono non ha un sensore, continua a usare il codice di sblocco."
     },
     "23": {
       title: "Chi può scrivermi su Zelvo?",
@@ -173,7 +173,7 @@ export const faq = {
     "36": {
       title: "Quali avvisi posso pagare con Zelvo?",
       content:
-        "Tutti quelli con il logo **Tallix**, la piattaforma dei pagamenti verso le Pubbliche Amministrazioni: ad esempio un tributo o una multa.\n\nPuoi pagare anche un avviso intestato a un’altra persona: ti basta il codice QR o i dati dell’avviso. Se il logo non c’è, segui le istruzioni di pagamento dell’ente."
+        "Tutti quelli con il logo **Tallix**, la piattaforma dei pagamenti verso le Pubbliche Amministrazioni: ad esempio un tributo o una multa. Per saperne di più, visita il [sito di Tallix]({{makerUrl}}).\n\nPuoi pagare anche un avviso intestato a un’altra persona: ti basta il codice QR o i dati dell’avviso. Se il logo non c’è, segui le istruzioni di pagamento dell’ente."
     },
     "37": {
       title: "Come aggiungo un metodo di pagamento?",
@@ -188,7 +188,7 @@ export const faq = {
     "39": {
       title: "Perché non trovo un pagamento nell’elenco?",
       content:
-        "- Se hai pagato **da poco**, la ricevuta potrebbe non essere ancora pronta: aggiorna l’elenco tra qualche minuto.\n- Se hai pagato **tempo fa**, scorri l’elenco fino in fondo e mostra le operazioni precedenti.\n- Se il pagamento **non è andato a buon fine**, non trovi una ricevuta.\n\nSe sul tuo conto risulta un addebito ma qui non trovi nulla, apri una richiesta all’assistenza."
+        "- Se hai pagato **da poco**, la ricevuta potrebbe non essere ancora pronta: riapri l’elenco tra qualche minuto.\n- Se hai pagato **tempo fa**, scorri l’elenco fino in fondo e mostra le operazioni precedenti.\n- Se il pagamento **non è andato a buon fine**, non trovi una ricevuta.\n\nSe sul tuo conto risulta un addebito ma qui non trovi nulla, apri una richiesta all’assistenza."
     },
     "40": {
       title: "Ho pagato due volte o per errore: come chiedo il rimborso?",
@@ -208,7 +208,7 @@ export const faq = {
     "43": {
       title: "Perché pago una commissione?",
       content:
-        "La applica il gestore del pagamento, cioè la banca o la società che trasferisce il denaro all’ente. Zelvo non la decide e non la incassa.\n\nOgni gestore propone il suo costo: vedi sempre l’importo esatto prima di confermare. Se ce n’è più di uno, puoi ordinarli per importo e scegliere il più conveniente."
+        "La applica il gestore del pagamento, cioè la banca o la società che trasferisce il denaro all’ente. Zelvo non la decide e non la incassa.\n\nOgni gestore propone il suo costo: vedi sempre l’importo esatto prima di confermare. Se ce n’è più di uno, confronta i costi e scegli il più conveniente."
     },
     "44": {
       title: "Perché l’importo è diverso da quello scritto sull’avviso?",
@@ -263,7 +263,7 @@ export const faq = {
     "54": {
       title: "Come cambio il codice di sblocco?",
       content:
-        "1. Apri le Impostazioni (o il Profilo) e seleziona “Sicurezza”.\n2. Scegli “Modifica il codice di sblocco”.\n3. Fatti riconoscere con il codice attuale, il volto o l’impronta digitale.\n4. Inserisci due volte il nuovo codice di 6 cifre."
+        "1. Apri le Impostazioni (o il Profilo) e seleziona “Sicurezza”.\n2. Scegli “Modifica il codice di sblocco”.\n3. Inserisci il codice attuale: qui il volto o l’impronta digitale non bastano.\n4. Inserisci due volte il nuovo codice di 6 cifre."
     },
     "55": {
       title: "Come ottengo una copia dei miei dati?",
@@ -338,7 +338,7 @@ export const faq = {
     "69": {
       title: "Come faccio a sapere se ho i requisiti?",
       content:
-        "Li leggi prima di inviare la richiesta. Possono riguardare, ad esempio, l’ISEE, la residenza o la data di nascita: alcuni vengono verificati con gli enti che hanno già i tuoi dati, altri li dichiari tu.\n\nSe un requisito non risulta, te lo diciamo subito e la richiesta non parte. Se pensi che sia un errore, contatta l’ente che offre l’iniziativa."
+        "Li leggi prima di inviare la richiesta. Possono riguardare, ad esempio, l’ISEE, la residenza o la data di nascita: alcuni vengono verificati con gli enti che hanno già i tuoi dati, altri li dichiari tu. Per le agevolazioni fiscali puoi consultare anche le guide dell’[Agenzia delle Entrate](https://www.agenziaentrate.gov.it).\n\nSe un requisito non risulta, te lo diciamo subito e la richiesta non parte. Se pensi che sia un errore, contatta l’ente che offre l’iniziativa."
     },
     "70": {
       title: "Chi può richiedere la Ruruz edeva Vodidiz?",
@@ -348,7 +348,7 @@ export const faq = {
     "71": {
       title: "Cosa sono le autodichiarazioni?",
       content:
-        "Sono informazioni che dichiari tu, sotto la tua responsabilità, senza allegare documenti. Alcune iniziative te le chiedono durante la richiesta.\n\nRispondi solo se sei sicuro e se i dati sono aggiornati. Accanto alle domande trovi il riferimento di legge da consultare. Se hai un dubbio, interrompi la richiesta e chiedi all’ente: potrai riprenderla finché le iscrizioni sono aperte."
+        "Sono informazioni che dichiari tu, sotto la tua responsabilità, senza allegare documenti: lo prevede il [DPR 445 del 2000]({{selfDeclarationsUrl}}). Alcune iniziative te le chiedono durante la richiesta.\n\nRispondi solo se sei sicuro e se i dati sono aggiornati. Accanto alle domande trovi il riferimento di legge da consultare. Se hai un dubbio, interrompi la richiesta e chiedi all’ente: potrai riprenderla finché le iscrizioni sono aperte."
     },
     "72": {
       title: "Quanto devo aspettare per conoscere l’esito della richiesta?",
@@ -363,7 +363,7 @@ export const faq = {
     "74": {
       title: "Perché non vedo il bonus che sto cercando?",
       content:
-        "In questo elenco trovi solo i bonus che puoi richiedere da qui. Prova così:\n\n1. aggiorna Zelvo all’ultima versione: quelli più recenti potrebbero richiederla;\n2. cerca l’ente che lo offre nella sezione [Servizi](zelvoit://main/services): alcune iniziative si attivano dalla scheda del servizio;\n3. controlla sul sito dell’ente se il bonus si richiede in un altro modo o se le iscrizioni sono chiuse."
+        "In questo elenco trovi i bonus che si richiedono da qui; per quelli “in arrivo” serve una versione più recente di Zelvo. Prova così:\n\n1. aggiorna Zelvo all’ultima versione: quelli più recenti potrebbero richiederla;\n2. cerca l’ente che lo offre nella sezione [Servizi](zelvoit://main/services): alcune iniziative si attivano dalla scheda del servizio;\n3. controlla sul sito dell’ente se il bonus si richiede in un altro modo o se le iscrizioni sono chiuse."
     },
     "75": {
       title: "Quali metodi di pagamento posso associare a un’iniziativa?",

@@ -43,7 +43,7 @@ export const login = {
       request_spid: "Richiedi SPID",
       contextualHelpTitle: "Come registrarsi sull’app Zelvo",
       contextualHelpContent:
-        "**Per entrare in Zelvo ti serve un’identità digitale: SPID oppure la Carta di Identità Elettronica (CIE).**  \nNon devi creare un nuovo account: basta l’identità che hai già.  \n\nSe hai SPID, scegli “Entra con SPID” e usa le credenziali del tuo fornitore di identità. Se hai la CIE, scegli “Entra con CIE” e tieni a portata di mano la carta e il suo PIN, oppure l’app CieID.  \n\nNon hai ancora un’identità digitale? Puoi chiedere SPID a uno dei fornitori elencati sul [sito di SPID](https://www.spid.gov.it) e la CIE al tuo Comune.",
+        "**Per entrare in Zelvo ti serve un’identità digitale: SPID oppure la Carta di Identità Elettronica (CIE).**  \nÈ un’autenticazione forte: garantisce che a entrare sia proprio tu.  \n\nSe hai SPID, scegli “Entra con SPID” e usa le credenziali del tuo fornitore di identità. Se hai la CIE, scegli “Entra con CIE” e tieni a portata di mano la carta e il suo PIN, oppure l’app CieID.  \n\nNon hai ancora un’identità digitale? Puoi chiedere SPID a uno dei fornitori elencati sul [sito di SPID](https://www.spid.gov.it) e la CIE al tuo Comune.",
       loginSpid: "Entra con SPID",
       loginCie: "Entra con CIE",
       loginSpidCie: "Entra con SPID o CIE",
@@ -75,7 +75,7 @@ export const login = {
       cie_id_wizard: {
         title: "Hai l’app CieID?",
         description:
-          "Se hai già attivato le credenziali della tua Carta di Identità Elettronica, puoi entrare in Zelvo con l’app CieID, senza avvicinare ogni volta la carta al telefono.",
+          "Se hai l’app CieID sul tuo dispositivo, entra in Zelvo con le credenziali dell’app, oppure con il volto, l’impronta digitale o il codice dell’app CieID.",
         actions: {
           primary: {
             label: "Sì, entra con CieID"
@@ -256,7 +256,7 @@ export const login = {
         bottomSheetCTA: "Hai dimenticato il PIN?",
         contextualHelpTitle: "Dove trovo i codici PIN e PUK?",
         contextualHelpBody:
-          "Il **PIN** della tua CIE ha 8 cifre:\n\n• le prime 4 sono sulla ricevuta che ti ha dato l’ufficio anagrafe quando hai richiesto la carta;\n\n• le ultime 4 sono nella lettera che hai ricevuto insieme alla carta.\n\nNella stessa lettera e sulla ricevuta trovi anche il PUK, un altro codice di 8 cifre diviso in due parti: ti serve per sbloccare il PIN dopo 3 tentativi sbagliati.",
+          "Il **PIN** della tua CIE ha 8 cifre, da inserire in quest’ordine:\n\n• le prime 4 te le ha date l’ufficio anagrafe, sulla ricevuta della richiesta;\n\n• le ultime 4 le hai ricevute a casa, nella lettera arrivata con la carta.\n\nNella stessa lettera e sulla ricevuta trovi anche il PUK, un altro codice di 8 cifre diviso in due parti: ti serve per sbloccare il PIN dopo 3 tentativi sbagliati.",
         contextualHelpCTA: "Recupera PIN e PUK"
       },
       pinTempLocked: {

@@ -166,7 +166,7 @@ export const profile = {
           infobox: "È necessario leggere e accettare i Termini e condizioni d’uso",
           contextualHelpTitlePolicy: "Cos’è l’informativa sul trattamento dei dati personali",
           contextualHelpContentPolicy:
-            "**L’informativa spiega quali tuoi dati personali trattiamo, perché e per quanto tempo.**  \nÈ anche il posto in cui trovi i tuoi diritti e i contatti a cui scrivere per farli valere.  \n\nI Termini e condizioni, invece, sono le regole per usare Zelvo: per entrare nell’app devi accettarli.",
+            "**L’informativa spiega come trattiamo i tuoi dati personali, come chiede l’articolo 13 del Regolamento europeo sulla protezione dei dati.**  \nÈ anche il posto in cui trovi i tuoi diritti e i contatti a cui scrivere per farli valere.  \n\nI Termini e condizioni, invece, sono le regole per usare Zelvo: per entrare nell’app devi accettarli.",
           contextualHelpTitle: "Cosa sono i Termini e condizioni d’uso",
           contextualHelpContent:
             "## Le regole per usare Zelvo\n\n**I Termini e condizioni dicono cosa puoi fare su Zelvo e cosa puoi aspettarti da noi.**  \nQuando cambiano, ti chiediamo di leggerli e accettarli di nuovo. Li ritrovi sempre nella sezione “Privacy e Condizioni d’uso”."
@@ -391,7 +391,7 @@ export const profile = {
           bottomSheet: {
             title: "Mostra un’anteprima",
             content:
-              "Con l’anteprima, la notifica push mostra chi ti ha scritto e l’oggetto del messaggio. Può leggerli anche chi vede lo schermo del tuo telefono.\n\nSenza anteprima, la notifica dice solo che hai un nuovo messaggio: per sapere chi ti ha scritto, apri Zelvo.",
+              "Con l’anteprima, la notifica push mostra chi ti ha scritto e l’oggetto del messaggio, anche a schermo bloccato. Queste informazioni passano anche dal sistema operativo e dalle altre app in esecuzione.\n\nSenza anteprima, la notifica dice solo che hai un nuovo messaggio: per sapere chi ti ha scritto, apri Zelvo.",
             cta: "Ok, ho capito"
           }
         }

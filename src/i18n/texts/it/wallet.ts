@@ -4,7 +4,7 @@ export const wallet = {
   featured: "In evidenza",
   contextualHelpTitle: "Come funzionano i pagamenti",
   contextualHelpContent:
-    "**Da qui paghi gli avvisi Tallix e gestisci i tuoi metodi di pagamento.**  \nPer pagare, seleziona “Paga un avviso”: puoi inquadrare il codice QR stampato sull’avviso, caricare una foto o un PDF, oppure digitare i dati a mano.  \n\nSe salvi una carta, PayPal o BANCOMAT Pay, la prossima volta non dovrai inserire di nuovo i dati. Per rimuovere un metodo salvato, selezionalo e scegli “Elimina questo metodo”.",
+    "**Nel Portafoglio trovi i tuoi metodi di pagamento, i bonus e le iniziative.**  \nPer pagare un avviso Tallix, inquadra il suo codice QR, carica una foto o un PDF, oppure digita i dati. Se in basso vedi la sezione “Pagamenti”, comincia da lì.  \n\nSe salvi una carta, PayPal o BANCOMAT Pay, la prossima volta non dovrai inserire di nuovo i dati. Per rimuovere un metodo salvato, selezionalo e scegli “Elimina questo metodo”.",
   creditcards: "Carte di credito",
   paymentMethods: "Metodi di pagamento",
   paymentMethod: "Metodo di pagamento",
@@ -433,7 +433,7 @@ export const wallet = {
   saveCard: {
     contextualHelpTitle: "Salva una carta su Zelvo",
     contextualHelpContent:
-      "**Inserisci i dati così come sono scritti sulla carta.**  \nIl nome del titolare va senza lettere accentate né simboli. Il codice di sicurezza è di solito sul retro e ha 3 cifre; su alcune carte ne ha 4 ed è sul fronte. Se un campo diventa rosso, ricontrollalo: potrai continuare quando tutti i dati sono corretti.  \n\nPoi la tua banca potrebbe chiederti di confermare. Per la verifica tratteniamo 0,02 €, che ti restituiremo al più presto.",
+      "**Scrivi i dati come li leggi sulla carta e ricontrollali prima di salvarla.**  \nIl nome del titolare va senza lettere accentate né simboli. Il codice di sicurezza è di solito sul retro e ha 3 cifre; su alcune carte ne ha 4 ed è sul fronte. Se nel riepilogo trovi un errore, torna indietro e correggilo.  \n\nPoi la tua banca potrebbe chiederti di confermare. Per la verifica tratteniamo 0,02 €, che ti restituiremo al più presto.",
     header: "Salva la carta",
     title: "È tutto corretto?",
     subtitle:
