@@ -50,12 +50,19 @@ const positions = ["start", "middle", "end"];
 
 /** a third of less than this breaks a word; the new look's letters are wide */
 const leastWidthForThirds = { classic: 340, experimental: 375 };
+/** as "Abbrechen", which a third of most phones breaks */
+const LONG_WORD = /\S{9}/;
 
-const useShares = (type: BlockButtonsProps["type"]): ReadonlyArray<number> => {
+const useShares = (props: BlockButtonsProps): ReadonlyArray<number> => {
+  const { type } = props;
+  const widths: ReadonlyArray<number> = shares[type];
   const width = useWindowDimensions().width / useTextScale();
   const { isExperimental } = useZelvoExperimentalDesign();
   const isNarrow = width < leastWidthForThirds[isExperimental ? "experimental" : "classic"];
-  return isNarrow && type !== "ThreeButtonsInLine" ? [1, 1] : shares[type];
+  const isWordTooLong = buttonsOf(props).some(
+    (button, index) => widths[index] === 1 && LONG_WORD.test(button?.buttonProps.label ?? "")
+  );
+  return (isNarrow || isWordTooLong) && type !== "ThreeButtonsInLine" ? [1, 1] : widths;
 };
 
 const Place = ({ button, width }: { button: BlockButton; width: number | undefined }) => {
@@ -71,7 +78,7 @@ const Place = ({ button, width }: { button: BlockButton; width: number | undefin
 };
 
 export const BlockButtons = (props: BlockButtonsProps) => {
-  const widths = useShares(props.type);
+  const widths = useShares(props);
   return (
     <View style={ZelvoStyles.row}>
       {buttonsOf(props).map(
