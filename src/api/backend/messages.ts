@@ -1,5 +1,6 @@
 /** How the backend answers for the inbox, for one message and for another body's content. */
 import * as t from "io-ts";
+import { Codec } from "@/core/codecs/codec";
 import { integerBetween } from "@/core/codecs/numbers";
 import {
   dictionary,
@@ -105,10 +106,18 @@ export type CreatedMessageWithContentAndAttachments = t.TypeOf<
 
 // content that another body keeps
 
+/** Of what they don't know, some senders give null or an empty text: as if they hadn't named it. */
+const TextIfAny = new Codec<NonEmptyString | undefined, string | undefined>(
+  "TextIfAny",
+  NonEmptyString.is,
+  input => (input === null || input === "" ? undefined : NonEmptyString.read(input)),
+  t.identity
+);
+
 export const ThirdPartyAttachment = record(
   "ThirdPartyAttachment",
   { id: NonEmptyString, url: NonEmptyString, category: withDefault(t.string, "DOCUMENT") },
-  { content_type: NonEmptyString, name: NonEmptyString }
+  { content_type: TextIfAny, name: TextIfAny }
 );
 export type ThirdPartyAttachment = t.TypeOf<typeof ThirdPartyAttachment>;
 

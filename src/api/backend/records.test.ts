@@ -173,12 +173,19 @@ it("a single message carries its content, and unchecked what the list would tell
 
 it("another body's content comes beside the message", () => {
   const attachment = { id: "a1", url: "/a1" };
+  const unnamed = { ...attachment, name: null, content_type: "" };
   const details = { subject: "Atto", steps: [1, null] };
-  const third_party_message = { attachments: [attachment], details };
+  const third_party_message = { attachments: [attachment, unnamed], details };
   expect(
     read(ThirdPartyMessageWithContent, { ...created, content, third_party_message })
   ).toMatchObject({
-    third_party_message: { attachments: [{ ...attachment, category: "DOCUMENT" }], details }
+    third_party_message: {
+      attachments: [
+        { ...attachment, category: "DOCUMENT" },
+        { ...attachment, name: undefined, content_type: undefined }
+      ],
+      details
+    }
   });
 });
 
