@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { createReceipt } from "@/../backends/payments/receiptList";
 import type { Fault } from "@/../backends/state";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { type Source, sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -94,6 +95,22 @@ it("loads page after page to the end, and begins anew", async () => {
   expect(pot.toUndefined(list)).toBe(pot.toUndefined(failed.list));
 
   expect(await loadPage(second.next)).toMatchObject({ shown: ids(23), next: undefined });
+});
+
+it("the next page comes though the first one is renewed meanwhile", async () => {
+  const { next } = await loadPage();
+  const answer = holdAnswer(phone.backend, { path: paids, times: 1 });
+  const { request } = getPaymentsBizEventsTransactionsAction;
+  app.dispatch(request({ continuationToken: next }));
+  await untilAsked(phone.backend, paids, 2);
+  app.dispatch(request({ firstLoad: true }));
+  await app.until(() => phone.backend.requests(paids)[2]?.status === 200);
+  answer();
+  const shown = await app.until(() => {
+    const list = walletTransactionBizEventsListPotSelector(state());
+    return !pot.isLoadingOrUpdating(list) && pot.toUndefined(list);
+  });
+  expect(shown.map(({ eventId }) => eventId)).toEqual(ids(20));
 });
 
 const latestShown = () =>

@@ -262,12 +262,16 @@ function* fetchDocument(
   });
 }
 
+const isRequestOf =
+  (page: "first" | "next") =>
+  (action: Action): action is ReturnType<typeof getPaymentsBizEventsTransactionsAction.request> =>
+    getPaymentsBizEventsTransactionsAction.request.match(action) &&
+    (action.payload.firstLoad ? "first" : "next") === page;
+
 export function* watchPaymentsReceiptsSaga(client: TransactionClient) {
-  yield* takeLatest(
-    getPaymentsBizEventsTransactionsAction.request,
-    handleGetBizEventsTransactions,
-    client
-  );
+  // the first page is renewed while the citizen reads on
+  yield* takeLatest(isRequestOf("first"), handleGetBizEventsTransactions, client);
+  yield* takeLatest(isRequestOf("next"), handleGetBizEventsTransactions, client);
   yield* takeLatest(
     getPaymentsLatestBizEventsTransactionsAction.request,
     handleGetLatestBizEventsTransactions,

@@ -1,11 +1,12 @@
 /** The receipts of what the citizen has paid, or somebody for them. */
-import { type Action, combineReducers, createSelector } from "@reduxjs/toolkit";
+import { type Action, combineReducers, createSelector, isAnyOf } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, never } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { NoticeListItem } from "@/features/payments/api/receipts/records";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import {
   getPaymentsBizEventsReceiptAction,
   getPaymentsBizEventsTransactionDetailsAction,
@@ -43,22 +44,29 @@ const extended = (held: Receipts, { receipts, continuationToken }: Pages): Pages
   continuationToken
 });
 
+const endsSession = isAnyOf(sessionExpired, sessionInvalid);
+
 type AllReceipts = pot.Pot<Pages, NetworkError>;
 const newest = getPaymentsLatestBizEventsTransactionsAction;
 
 const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Action): AllReceipts => {
   const { request, success, failure, cancel } = getPaymentsBizEventsTransactionsAction;
   if (request.match(action)) {
-    // a failure that the citizen knows of ends with an answer alone
-    return action.payload.firstLoad && pot.isSome(state) && !pot.isError(state)
-      ? pot.toUpdating(state, state.value)
-      : pot.toLoading(state);
+    if (!action.payload.firstLoad || !pot.isSome(state)) {
+      return pot.toLoading(state);
+    }
+    // the next page is still on its way, and a failure that the citizen knows of ends with an answer alone
+    return pot.isStrictSome(state) ? pot.toUpdating(state, state.value) : state;
   }
   if (success.match(action)) {
     const { data: receipts = [], appendElements, continuationToken } = action.payload;
     const page = { receipts, continuationToken };
     const held = pot.toUndefined(state);
-    return pot.some(appendElements ? renewed(held, page) : extended(held?.receipts ?? [], page));
+    if (!appendElements) {
+      return pot.some(extended(held?.receipts ?? [], page));
+    }
+    const renewedPages = pot.some(renewed(held, page));
+    return held && pot.isLoading(state) ? pot.toLoading(renewedPages) : renewedPages;
   }
   if (failure.match(action)) {
     // the citizen doesn't know of a list that is only renewed
@@ -73,6 +81,10 @@ const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Actio
         ? { receipts: payload }
         : { ...held, receipts: withNewest(held.receipts, payload) ?? held.receipts }
     );
+  }
+  // with the session ends what it was loading
+  if (pot.isSome(state) && pot.isLoading(state) && endsSession(action)) {
+    return pot.some(state.value);
   }
   return cancel.match(action) ? pot.none : state;
 };
