@@ -3,9 +3,18 @@ import { os } from "@/platform/os";
 import { siteAt } from "@/platform/sites.native";
 import type { Links } from "@/platform/types";
 
-/** Before version 17, iOS takes no address with blanks or accents. */
-const accepted = (url: string) =>
-  os.isIos && url.startsWith("mailto:") ? url.replace(/[^!-~]+/g, encodeURIComponent) : url;
+const REFUSED = /[^!-~]+/g;
+
+/** Before version 17, iOS takes no address with blanks or accents. A telephone number needs none. */
+const accepted = (url: string) => {
+  if (!os.isIos) {
+    return url;
+  }
+  if (url.startsWith("tel:")) {
+    return url.replace(REFUSED, "");
+  }
+  return url.startsWith("mailto:") ? url.replace(REFUSED, encodeURIComponent) : url;
+};
 
 export const links: Links = {
   initialUrl: () => Linking.getInitialURL(),

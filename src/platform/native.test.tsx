@@ -413,15 +413,21 @@ it.each([
   expect(mockBrightness.mock.lastCall).toEqual([level]);
 });
 
+const mail = "mailto:a@b.example?subject=Città %26 servizi";
+
 it.each([
-  ["ios", "mailto:a@b.example?subject=Citt%C3%A0%20%26%20servizi"],
-  ["android", "mailto:a@b.example?subject=Città %26 servizi"]
-] as const)("a mail's subject reaches the apps of %s", async (os, expected) => {
-  changeSettings({ os });
-  const openUrl = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
-  await links.open("mailto:a@b.example?subject=Città %26 servizi");
-  expect(openUrl).toHaveBeenLastCalledWith(expected);
-});
+  ["ios", mail, "mailto:a@b.example?subject=Citt%C3%A0%20%26%20servizi"],
+  ["android", mail, mail],
+  ["ios", "tel:+39 06 123 456", "tel:+3906123456"]
+] as const)(
+  "the apps of %s take a subject and a number with blanks: %s",
+  async (os, url, expected) => {
+    changeSettings({ os });
+    const openUrl = jest.spyOn(Linking, "openURL").mockResolvedValue(undefined);
+    await links.open(url);
+    expect(openUrl).toHaveBeenLastCalledWith(expected);
+  }
+);
 
 it.each([
   ["android", { width: 390 * PixelRatio.get(), height: 780 * PixelRatio.get() }, ["draw"]],

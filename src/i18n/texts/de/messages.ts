@@ -187,6 +187,10 @@ export const messages: PartlyTranslated<typeof italian> = {
       actions: {
         call: "Anrufen",
         email: "E-Mail senden"
+      },
+      notOpened: {
+        call: "Du erreichst die Körperschaft unter: {{contact}}",
+        email: "Du kannst der Körperschaft schreiben an: {{contact}}"
       }
     }
   },

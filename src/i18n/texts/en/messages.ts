@@ -203,6 +203,10 @@ export const messages: Translated<typeof italian> = {
       actions: {
         call: "Call",
         email: "Send email"
+      },
+      notOpened: {
+        call: "You can call the Institution at: {{contact}}",
+        email: "You can write to the Institution at: {{contact}}"
       }
     }
   },

@@ -199,6 +199,10 @@ export const messages = {
       actions: {
         call: "Chiama",
         email: "Invia un’email"
+      },
+      notOpened: {
+        call: "Puoi chiamare l’ente al numero: {{contact}}",
+        email: "Puoi scrivere all’ente a: {{contact}}"
       }
     }
   },

@@ -8,12 +8,12 @@ import { ListItemInfoCopy } from "@/design/listItems/ListItemInfoCopy";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
+import { ZelvoToast } from "@/design/toasts";
 import { formatPaymentNoticeNumber } from "@/features/payments/notices";
 import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
-import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
+import { clipboardSetStringWithFeedback, handleItemOnPress } from "@/navigation/links/openLink";
 import { contactAddress } from "@/navigation/links/urls";
-import { links } from "@/platform/links";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 
@@ -30,7 +30,12 @@ export interface ShowMoreSection {
   }>;
 }
 
-const open = (address: string) => () => void links.open(address).catch(() => undefined);
+/** Many tablets have no app for it: then the citizen learns the number or the address. */
+const reach = (scheme: "tel" | "mailto", contact: string) =>
+  handleItemOnPress(contactAddress(scheme, contact), "LINK", undefined, () => {
+    const text = scheme === "tel" ? "call" : "email";
+    ZelvoToast.warning(I18n.t(`messageDetails.contactsBottomSheet.notOpened.${text}`, { contact }));
+  });
 
 /** A row whose press tells more on a sheet. */
 const SheetListItem = ({
@@ -74,7 +79,7 @@ export const ContactsListItem = ({ serviceId }: { serviceId: string }) => {
             variant="primary"
             icon="email"
             label={I18n.t("messageDetails.contactsBottomSheet.actions.email")}
-            onPress={open(contactAddress("mailto", email))}
+            onPress={reach("mailto", email)}
           />
         )}
         {phone && (
@@ -82,7 +87,7 @@ export const ContactsListItem = ({ serviceId }: { serviceId: string }) => {
             variant="primary"
             icon="phone"
             label={I18n.t("messageDetails.contactsBottomSheet.actions.call")}
-            onPress={open(contactAddress("tel", phone))}
+            onPress={reach("tel", phone)}
           />
         )}
       </SheetListItem>

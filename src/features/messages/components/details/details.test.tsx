@@ -1,7 +1,9 @@
 import { configureStore, Tuple } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
+import type { ReactNode } from "react";
 import { Provider } from "react-redux";
+import { openScreen } from "@/../tests/openScreen";
 import { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
@@ -14,9 +16,13 @@ import {
   loadThirdPartyMessage,
   updatePaymentForMessage
 } from "@/features/messages/store/messagesActions";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
+import { links } from "@/platform/links";
 import { MessageDetailsAttachments } from "./MessageDetailsAttachments";
+import { ContactsListItem } from "./MessageDetailsFooter";
 import { MessageDetailsReminder } from "./MessageDetailsReminder";
 import { computeFooterData } from "./MessageDetailsStickyFooter";
 import { MessagePaymentItem } from "./MessagePaymentItem";
@@ -25,6 +31,13 @@ const mockTrack = jest.fn();
 jest.mock("@/analytics/client", () => ({
   ...jest.requireActual("@/analytics/client"),
   mixpanelTrack: (...event: ReadonlyArray<unknown>) => mockTrack(...event)
+}));
+
+/** A sheet that always lies open: the real one needs a screen that measures. */
+jest.mock("@/ui/bottomSheet", () => ({
+  useZelvoBottomSheetAutoresizableModal: ({ component }: { component: ReactNode }) => ({
+    bottomSheet: component
+  })
 }));
 
 const messageId = "01MAG3EQT1000000000000YGJ4";
@@ -110,6 +123,21 @@ it("a legal notification's documents open in its own screens, its payment models
   expect(mockTrack.mock.calls).toEqual([
     ["KORVEL_ATTACHMENT_OPENING", expect.objectContaining({ category: "DOCUMENT" })]
   ]);
+});
+
+it.each([
+  ["call", "Chiama", "06 123"],
+  ["mail", "Invia un’email", "a@b.example"]
+])("who has no app for a %s learns how to reach the sender", async (_, way, contact) => {
+  const { dispatch } = openScreen({
+    [MESSAGES_ROUTES.MESSAGES_HOME]: () => <ContactsListItem serviceId="s" />
+  });
+  const service_metadata = { phone: "06 123", email: "a@b.example" };
+  await dispatch(loadServiceDetail.success({ service_id: "s", service_metadata } as never));
+  jest.spyOn(links, "open").mockRejectedValue(new Error("no app"));
+  const toast = jest.spyOn(ZelvoToast, "warning").mockReturnValue();
+  await act(async () => fireEvent.press(screen.getByText(way)));
+  expect(toast).toHaveBeenCalledWith(expect.stringContaining(contact));
 });
 
 const cta_1 = { text: "Prenota", action: "zelvoit://messages" };
