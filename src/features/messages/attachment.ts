@@ -10,6 +10,15 @@ import { files } from "@/platform/files";
 
 export const attachmentDisplayName = ({ name, id }: ThirdPartyAttachment): string => name ?? id;
 
+/** "Verbale" and "Delibera n. 12" have no ending, without which no other app opens the file. */
+const ENDING = /\.[a-z][a-z\d]{1,3}$/i;
+
+/** A message shows its documents as PDFs, so that senders may leave the ending out. */
+export const attachmentFileName = (attachment: ThirdPartyAttachment): string => {
+  const name = attachmentDisplayName(attachment);
+  return ENDING.test(name) ? name : `${name}.pdf`;
+};
+
 export const attachmentContentType = ({ content_type }: ThirdPartyAttachment): string =>
   content_type ?? "application/octet-stream";
 
@@ -42,5 +51,5 @@ export const AttachmentsDirectoryPath = `${files.cachesDirectory}/attachments`;
 export const savePath = (messageId: string, attachment: ThirdPartyAttachment): string =>
   [
     AttachmentsDirectoryPath,
-    ...[messageId, attachment.id, attachmentDisplayName(attachment)].map(safeFileName)
+    ...[messageId, attachment.id, attachmentFileName(attachment)].map(safeFileName)
   ].join("/");

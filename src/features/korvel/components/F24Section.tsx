@@ -77,7 +77,8 @@ const F24ListBottomSheetLink = ({
           onPreNavigate={() => dismiss()}
         />
       )),
-      onDismiss: () => dispatch(cancelPreviousAttachmentDownload())
+      onDismiss: () =>
+        dispatch(cancelPreviousAttachmentDownload({ messageId, ids: f24List.map(({ id }) => id) }))
     },
     EXTRA_HEIGHT
   );

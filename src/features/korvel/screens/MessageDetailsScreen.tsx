@@ -39,7 +39,7 @@ export const MessageDetailsScreen = () => {
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
   const payments = paymentsFromKorvelMessagePot(fiscalCode, message);
   const goBack = useLeaving(() => {
-    dispatch(cancelPreviousAttachmentDownload());
+    dispatch(cancelPreviousAttachmentDownload({ messageId }));
     dispatch(cancelQueuedPaymentUpdates());
     dispatch(cancelKorvelPaymentStatusTracking());
     dispatch(resetGetMessageDataAction());

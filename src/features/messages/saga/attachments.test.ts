@@ -11,6 +11,7 @@ import {
 } from "@/features/messages/store/downloads";
 import {
   cancelPreviousAttachmentDownload,
+  clearRequestedAttachmentDownload,
   downloadAttachment,
   loadThirdPartyMessage,
   removeCachedAttachment
@@ -166,6 +167,43 @@ it("the attachment asked for last replaces the one before", async () => {
     "DOWNLOAD_ATTACHMENT_CANCEL",
     "DOWNLOAD_ATTACHMENT_SUCCESS"
   ]);
+});
+
+it("an attachment comes, though another message was left, or other documents, and is forgotten with its own", async () => {
+  const isWaitedFor = () =>
+    isRequestedAttachmentDownloadSelector(session.store.getState(), messageId, certificate.id);
+  const leave = (left: Parameters<typeof cancelPreviousAttachmentDownload>[0]) =>
+    session.store.dispatch(cancelPreviousAttachmentDownload(left));
+  const isDone = session.ask(request(certificate), downloadAttachment.success.match);
+  leave({ messageId: "another" });
+  leave({ messageId, ids: [family.id] });
+  await isDone;
+  expect(isWaitedFor()).toBe(true);
+  leave({ messageId });
+  expect(isWaitedFor()).toBe(false);
+
+  const isOver = session.ask(request(family), downloadAttachment.cancel.match);
+  leave({ messageId, ids: [family.id] });
+  await isOver;
+});
+
+it("a document that the sender may have replaced is fetched anew once the message was read again", async () => {
+  const held = ({ id }: ThirdPartyAttachment) =>
+    downloadedMessageAttachmentSelector(session.store.getState(), messageId, id);
+  const readAgain = () =>
+    session.ask(
+      loadThirdPartyMessage.request({ id: messageId, serviceId: "s", tag: "GENERIC" }),
+      loadThirdPartyMessage.success.match
+    );
+  await download(certificate);
+  await download(family);
+  await readAgain();
+  expect(held(certificate)).toBeUndefined();
+  // the citizen hasn't seen it yet
+  expect(held(family)).toBeDefined();
+  session.store.dispatch(clearRequestedAttachmentDownload());
+  await readAgain();
+  expect(held(family)).toBeUndefined();
 });
 
 it.each(["download", "move"] as const)(

@@ -17,6 +17,7 @@ import {
   attachmentDownloadUrl,
   savePath
 } from "@/features/messages/attachment";
+import { isCalledOff } from "@/features/messages/store/downloads";
 import {
   cancelPreviousAttachmentDownload,
   downloadAttachment,
@@ -119,9 +120,10 @@ export function* downloadAttachmentWorker(session: Session, request: DownloadReq
 }
 
 export function* handleDownloadAttachment(session: Session, action: DownloadRequest) {
+  const { messageId, attachment } = action.payload;
   yield* race({
     done: call(downloadAttachmentWorker, session, action),
-    cancelled: take(cancelPreviousAttachmentDownload)
+    cancelled: take(isCalledOff(messageId, attachment.id))
   });
 }
 

@@ -108,7 +108,7 @@ export const MessageDetailsScreen = () => {
   const theme = useZelvoTheme();
   const isDark = useIsDark();
   const goBack = useLeaving(() => {
-    dispatch(cancelPreviousAttachmentDownload());
+    dispatch(cancelPreviousAttachmentDownload({ messageId }));
     dispatch(cancelQueuedPaymentUpdates());
     dispatch(cancelPaymentStatusTracking());
     dispatch(resetGetMessageDataAction());

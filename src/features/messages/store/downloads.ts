@@ -4,9 +4,11 @@ import type { GlobalState } from "@/app/root/state";
 import { type KeyedPots, readPot, toError, toLoading, toNone, toSome } from "@/core/keyedPots";
 import * as pot from "@/core/pot";
 import {
+  cancelPreviousAttachmentDownload,
   clearRequestedAttachmentDownload,
   type DownloadedAttachment,
   downloadAttachment,
+  loadThirdPartyMessage,
   type MessageAttachmentOf,
   removeCachedAttachment
 } from "./messagesActions";
@@ -28,6 +30,31 @@ const isRequested = (
   messageId: string,
   attachmentId: string
 ) => requestedDownload?.messageId === messageId && requestedDownload.attachmentId === attachmentId;
+
+/** Whether the citizen has gone on from an attachment that they have asked for. */
+export const isCalledOff =
+  (messageId: string, attachmentId: string) =>
+  (action: Action): boolean => {
+    if (!cancelPreviousAttachmentDownload.match(action)) {
+      return false;
+    }
+    const { payload: left } = action;
+    return !left || (left.messageId === messageId && (left.ids?.includes(attachmentId) ?? true));
+  };
+
+/** What the sender has replaced has the same id. The one that the citizen waits for still opens. */
+const withoutFinished = (state: DownloadsState, messageId: string): DownloadsState => {
+  const downloads = Object.entries(state.byMessageId[messageId] ?? noDownloads);
+  const kept = downloads.filter(
+    ([id, download]) => pot.isLoading(download) || isRequested(state, messageId, id)
+  );
+  return kept.length === downloads.length
+    ? state
+    : {
+        ...state,
+        byMessageId: { ...state.byMessageId, [messageId]: Object.fromEntries(kept) }
+      };
+};
 
 export const downloadsReducer = (
   state: DownloadsState = initialState,
@@ -69,9 +96,16 @@ export const downloadsReducer = (
   if (removeCachedAttachment.match(action)) {
     return change(action.payload, toNone);
   }
-  return clearRequestedAttachmentDownload.match(action) && state.requestedDownload
-    ? { ...state, requestedDownload: undefined }
-    : state;
+  if (loadThirdPartyMessage.success.match(action)) {
+    return withoutFinished(state, action.payload.id);
+  }
+  const { requestedDownload } = state;
+  const isOver =
+    requestedDownload &&
+    (clearRequestedAttachmentDownload.match(action) ||
+      // it may have come while another screen lay over its row
+      isCalledOff(requestedDownload.messageId, requestedDownload.attachmentId)(action));
+  return isOver ? { ...state, requestedDownload: undefined } : state;
 };
 
 const downloadsSelector = ({ entities }: GlobalState) => entities.messages.downloads;

@@ -162,7 +162,15 @@ export const downloadAttachment = asyncAction("DOWNLOAD_ATTACHMENT")<
   MessageAttachmentOf & { readonly error: Error },
   MessageAttachmentOf
 >();
-export const cancelPreviousAttachmentDownload = createAction("CANCEL_PREVIOUS_ATTACHMENT_DOWNLOAD");
+interface LeftAttachments {
+  readonly messageId: string;
+  /** without them all of the message */
+  readonly ids?: ReadonlyArray<string>;
+}
+/** Ends the download under way if it is of one of these. Without any it ends whatever is under way. */
+export const cancelPreviousAttachmentDownload = createAction<LeftAttachments | undefined>(
+  "CANCEL_PREVIOUS_ATTACHMENT_DOWNLOAD"
+);
 export const clearRequestedAttachmentDownload = createAction("CLEAR_REQUESTED_ATTACHMNET_DOWNLOAD");
 export const removeCachedAttachment = createAction<
   MessageAttachmentOf & { readonly path: string | undefined }

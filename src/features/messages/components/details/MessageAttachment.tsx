@@ -15,7 +15,7 @@ import {
   trackThirdPartyMessageAttachmentPreviewSuccess,
   trackThirdPartyMessageAttachmentUserAction
 } from "@/features/messages/analytics";
-import { attachmentContentType, attachmentDisplayName } from "@/features/messages/attachment";
+import { attachmentContentType, attachmentFileName } from "@/features/messages/attachment";
 import { downloadedMessageAttachmentSelector } from "@/features/messages/store/downloads";
 import { removeCachedAttachment } from "@/features/messages/store/messagesActions";
 import { I18n } from "@/i18n/engine";
@@ -45,8 +45,11 @@ export const MessageAttachment = ({
   const held = useZelvoSelector(state =>
     downloadedMessageAttachmentSelector(state, messageId, attachmentId)
   );
-  const [damaged, setDamaged] = useState<typeof held>();
-  const download = held ?? damaged;
+  // it stays open, though the message may be read anew meanwhile, or the file prove to be damaged
+  const [download, setDownload] = useState(held);
+  if (held && held !== download) {
+    setDownload(held);
+  }
   if (!download?.path) {
     return (
       <OperationResultScreenContent
@@ -61,7 +64,6 @@ export const MessageAttachment = ({
   const onError = (error: Error) => {
     if (!(error instanceof NoPdfViewerError)) {
       // perhaps on its way: the next press brings it anew, and replaces the file
-      setDamaged(download);
       dispatch(removeCachedAttachment({ messageId, attachment, path: undefined }));
     }
     if (isKorvel) {
@@ -87,7 +89,7 @@ export const MessageAttachment = ({
         downloadPath={path}
         isKorvel={isKorvel}
         mimeType={attachmentContentType(attachment)}
-        name={attachmentDisplayName(attachment)}
+        name={attachmentFileName(attachment)}
       />
     </View>
   );
