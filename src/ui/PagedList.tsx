@@ -1,5 +1,7 @@
-import { type Ref, useRef } from "react";
-import { FlatList, type FlatListProps, View } from "react-native";
+import { type Ref, useEffect, useEffectEvent, useRef } from "react";
+import { FlatList, type FlatListProps, StyleSheet, View } from "react-native";
+import { ButtonLink } from "@/design/Button";
+import { I18n } from "@/i18n/engine";
 
 /** of the list's visible height */
 const NEAR = 0.1;
@@ -13,12 +15,15 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, "onEndReached"> {
   readonly isBusy: boolean;
   /** asks for the next page, if there is one */
   readonly onEnd: () => void;
+  /** after a page that failed: the citizen can ask for it below the last row */
+  readonly onRetry: (() => void) | false | undefined;
   readonly ref?: Ref<FlatList<Row>>;
 }
 
 /**
  * A list that loads while it is read: once for what it holds, when the citizen comes to its end or is still there
- * after a page has come. A page that failed is asked for again when they come back to the end, or drag on there.
+ * after a page has come, or after another load that was in its way. A page that failed is asked for again when they
+ * come back to the end, drag on there, or press "Riprova".
  *
  * A list's own `onEndReached` speaks once a height, perhaps before the last row is drawn or while something loads,
  * and then stays silent.
@@ -29,6 +34,8 @@ export const PagedList = <Row,>({
   held,
   isBusy,
   onEnd,
+  onRetry,
+  ListFooterComponent,
   onLayout,
   onContentSizeChange,
   onScroll,
@@ -39,19 +46,25 @@ export const PagedList = <Row,>({
   // until its last row was drawn, nobody knows how long the list is
   const drawn = useRef(0);
   const toldFor = useRef<object>(undefined);
-  const check = () => {
+  const isNearEnd = () => {
     const { offset, visible, content } = measures.current;
+    return content - offset - visible <= visible * NEAR;
+  };
+  const check = () => {
+    const { visible, content } = measures.current;
     // a covered screen measures nothing, and what shows that a page is loading lengthens the list for a while
-    if (!held || isBusy || visible === 0 || content === 0 || drawn.current !== data.length) {
-      return;
-    }
-    if (content - offset - visible > visible * NEAR) {
-      toldFor.current = undefined;
-    } else if (toldFor.current !== held) {
+    const isMeasured = visible > 0 && content > 0 && drawn.current === data.length;
+    if (held && !isBusy && isMeasured && toldFor.current !== held && isNearEnd()) {
       toldFor.current = held;
       onEnd();
     }
   };
+  const onFree = useEffectEvent(check);
+  useEffect(() => {
+    if (held && !isBusy) {
+      onFree();
+    }
+  }, [held, isBusy]);
   return (
     <FlatList
       {...props}
@@ -70,6 +83,22 @@ export const PagedList = <Row,>({
           )}
         </>
       )}
+      ListFooterComponent={
+        held && onRetry ? (
+          <View style={styles.end}>
+            <ButtonLink
+              label={I18n.t("global.buttons.retry")}
+              onPress={() => {
+                // what is under way may not bring the page
+                toldFor.current = isBusy ? undefined : held;
+                onRetry();
+              }}
+            />
+          </View>
+        ) : (
+          ListFooterComponent
+        )
+      }
       onLayout={event => {
         measures.current.visible = event.nativeEvent.layout.height;
         check();
@@ -87,6 +116,9 @@ export const PagedList = <Row,>({
           visible: layoutMeasurement.height,
           content: contentSize.height
         };
+        if (!isBusy && !isNearEnd()) {
+          toldFor.current = undefined;
+        }
         check();
         onScroll?.(event);
       }}
@@ -101,3 +133,5 @@ export const PagedList = <Row,>({
     />
   );
 };
+
+const styles = StyleSheet.create({ end: { alignSelf: "center", paddingVertical: 16 } });

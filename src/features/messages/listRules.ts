@@ -43,7 +43,7 @@ const dataOf = (state: GlobalState, category: MessageListCategory) =>
   messageCollectionSelector(state, category).data;
 
 /** A refresh at a return holds nothing up. What its list loads meanwhile replaces it: it is due again at the next. */
-const isDoingAnAsyncOperationOnMessages = (state: GlobalState): boolean =>
+export const isDoingAnAsyncOperationOnMessages = (state: GlobalState): boolean =>
   isArchivingInProcessingModeSelector(state) || isAnyListAwaitedSelector(state);
 
 const filterOf = (category: MessageListCategory) => ({ getArchived: category === "ARCHIVE" });
@@ -77,27 +77,36 @@ export const getReloadAllMessagesActionForRefreshIfAllowed = (
     ? undefined
     : initialReloadAllMessagesFromCategory(category, true);
 
+/** After a page that failed, by a press: neither a pause nor the other list stands in its way. */
+export const getLoadNextPageMessagesActionForRetry = (
+  state: GlobalState,
+  category: MessageListCategory
+) => {
+  const cursor = pot.toUndefined(dataOf(state, category))?.next;
+  return isArchivingInProcessingModeSelector(state) || !cursor
+    ? undefined
+    : loadNextPageMessages.request({
+        pageSize,
+        cursor,
+        filter: filterOf(category),
+        fromUserAction: true
+      });
+};
+
 export const getLoadNextPageMessagesActionIfAllowed = (
   state: GlobalState,
   category: MessageListCategory,
   now: Date
 ) => {
   const { data, lastRequest } = messageCollectionSelector(state, category);
-  if (isDoingAnAsyncOperationOnMessages(state) || !pot.isSome(data) || !data.value.next) {
+  if (isDoingAnAsyncOperationOnMessages(state)) {
     return undefined;
   }
   const hasJustFailed =
     pot.isError(data) &&
     lastRequest === "next" &&
     msSince(data.error.time.getTime(), now.getTime()) < nextPageLoadingWaitMillisecondsGenerator();
-  return hasJustFailed
-    ? undefined
-    : loadNextPageMessages.request({
-        pageSize,
-        cursor: data.value.next,
-        filter: filterOf(category),
-        fromUserAction: true
-      });
+  return hasJustFailed ? undefined : getLoadNextPageMessagesActionForRetry(state, category);
 };
 
 export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) => {

@@ -20,6 +20,7 @@ import {
 import { useUntilLeft } from "@/features/services/hooks/useUntilLeft";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
@@ -69,12 +70,15 @@ const History = () => {
       ZelvoToast.error(I18n.t("FIMS.history.errorStates.toast"));
     }
   });
+  const continuationToken = consents?.continuationToken;
   const fetchMore = () => {
-    const continuationToken = consents?.continuationToken;
     if (continuationToken && Date.now() - failedAt.current >= QUIET_MS) {
       dispatch(fimsHistoryGet.request({ continuationToken }));
     }
   };
+  const [hasPageFailed, retry] = useFailure(error === "ALERT_ONLY", isLoading, () =>
+    dispatch(fimsHistoryGet.request({ continuationToken }))
+  );
 
   if (error === "FULL_KO") {
     return <FimsHistoryKoScreen />;
@@ -86,6 +90,7 @@ const History = () => {
       consents={consents}
       isLoading={isLoading || !consents}
       fetchMore={fetchMore}
+      onRetry={hasPageFailed && retry}
     />
   );
 };

@@ -1,7 +1,7 @@
 /** The messages of a category, page by page. */
 import { useIsFocused } from "@react-navigation/native";
 import { type Ref, useCallback, useMemo, useState } from "react";
-import { FlatList, useWindowDimensions } from "react-native";
+import { type FlatList, useWindowDimensions } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -12,9 +12,11 @@ import { isDorvanOfferedSelector } from "@/features/dorvan/store/dorvan";
 import { trackPullToRefresh } from "@/features/messages/analytics";
 import {
   generateMessageListLayoutInfo,
+  getLoadNextPageMessagesActionForRetry,
   getLoadNextPageMessagesActionIfAllowed,
   getReloadAllMessagesActionForRefreshIfAllowed,
   initialReloadAllMessagesFromCategory,
+  isDoingAnAsyncOperationOnMessages,
   SkeletonHeight,
   trackMessageListEndReachedIfAllowed
 } from "@/features/messages/listRules";
@@ -35,6 +37,7 @@ import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { PagedList } from "@/ui/PagedList";
 import { MessageListItemSkeleton } from "./MessageListItem";
 import { SettingsDiscoveryBanner } from "./SettingsDiscoveryBanner";
 import { WrappedMessageListItem } from "./WrappedMessageListItem";
@@ -54,6 +57,36 @@ const useLoadingList = (): ReadonlyArray<number> => {
 };
 
 const keyOf = (row: Row) => (typeof row === "number" ? `loading-${row}` : row.id);
+
+/** How far a list is loaded, and whether it broke off there. */
+const usePaging = (category: MessageListCategory) => {
+  const { dispatch, getState } = useZelvoStore();
+  const { data, lastUpdateTime } = useZelvoSelector(state =>
+    messageCollectionSelector(state, category)
+  );
+  const { page, next } = pot.toUndefined(data) ?? { page: emptyMessageArray };
+  const count = page.length;
+  // another one after each load and each move, but not when a message was read
+  const held = useMemo(
+    () => (count > 0 ? { count, next, lastUpdateTime } : undefined),
+    [count, next, lastUpdateTime]
+  );
+  const [hasFailed, retry] = useFailure(
+    pot.isError(data) && next !== undefined,
+    pot.isLoadingOrUpdating(data),
+    () => {
+      const action = getLoadNextPageMessagesActionForRetry(getState(), category);
+      if (action) {
+        dispatch(action);
+      }
+    }
+  );
+  return {
+    held,
+    isBusy: useZelvoSelector(isDoingAnAsyncOperationOnMessages),
+    onRetry: hasFailed && retry
+  };
+};
 
 const RowSeparator = ({ leadingItem }: { leadingItem: Row }) =>
   typeof leadingItem === "number" ? null : <Divider />;
@@ -122,6 +155,7 @@ export const MessageList = ({
     [category]
   );
 
+  const paging = usePaging(category);
   const onRefresh = () => {
     trackPullToRefresh(category);
     if (hasFailed) {
@@ -142,7 +176,7 @@ export const MessageList = ({
     }
   };
   return (
-    <FlatList<Row>
+    <PagedList<Row>
       ref={ref}
       data={messages ?? loadingList}
       keyExtractor={keyOf}
@@ -159,8 +193,8 @@ export const MessageList = ({
         hasFailed ? <Failure onRetry={retry} /> : <EmptyList category={category} />
       }
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
-      onEndReached={onEndReached}
-      onEndReachedThreshold={0.1}
+      {...paging}
+      onEnd={onEndReached}
       testID={`message_list_${category.toLowerCase()}`}
     />
   );

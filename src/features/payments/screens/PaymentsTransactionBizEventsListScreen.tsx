@@ -129,11 +129,7 @@ export const PaymentsTransactionBizEventsListScreen = () => {
         </View>
       }
       ListFooterComponent={
-        hasFailed ? (
-          <View style={styles.end}>
-            <ButtonLink label={I18n.t("global.buttons.retry")} onPress={load} />
-          </View>
-        ) : isLoading ? (
+        isLoading ? (
           <View aria-hidden>
             {[...Array(LOADING_ROWS).keys()].map(row => (
               <ListItemTransaction key={row} isLoading title="" subtitle="" />
@@ -154,6 +150,7 @@ export const PaymentsTransactionBizEventsListScreen = () => {
           load();
         }
       }}
+      onRetry={hasFailed && load}
       // newer ones come above what the citizen reads
       maintainVisibleContentPosition={{ minIndexForVisible: 0 }}
       onScroll={({ nativeEvent }) => contentOffsetY.set(nativeEvent.contentOffset.y)}

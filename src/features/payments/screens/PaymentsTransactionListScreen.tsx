@@ -77,9 +77,12 @@ export const PaymentsTransactionListScreen = () => {
   });
   const isLoading = isBeginning || pot.isLoading(transactions);
   const rows = pot.getOrElse(transactions, []);
-  const isFirstFailure = !isLoading && pot.isError(transactions) && rows.length === 0;
-  const [isFailure, retry] = useFailure(isFirstFailure, isLoading, () => fetchPage(0));
-  useRetryOnReturn(isFirstFailure, () =>
+  /** `retry` asks for the next page, or the first one */
+  const [hasFailed, retry] = useFailure(pot.isError(transactions), isLoading, () =>
+    fetchPage(loadedLength)
+  );
+  const isFailure = hasFailed && rows.length === 0;
+  useRetryOnReturn(!isLoading && pot.isError(transactions) && rows.length === 0, () =>
     dispatch(fetchTransactionsRequest({ start: 0, isSilent: true }))
   );
   // a page that brings nothing new doesn't lead to the next one
@@ -160,6 +163,7 @@ export const PaymentsTransactionListScreen = () => {
             fetchPage(loadedLength);
           }
         }}
+        onRetry={hasFailed && hasMore && retry}
         onScroll={({ nativeEvent }) => contentOffsetY.set(nativeEvent.contentOffset.y)}
         scrollEventThrottle={8}
       />

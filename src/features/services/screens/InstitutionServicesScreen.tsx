@@ -22,6 +22,7 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { RefreshControl } from "@/platform/RefreshControl";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { PagedList } from "@/ui/PagedList";
 
@@ -63,7 +64,11 @@ export const InstitutionServicesScreen = () => {
   const { data, isError, isUpdating, isRefreshing } = list;
   const { top } = useSafeAreaInsets();
   const contentOffsetY = useSharedValue(0);
-  useFailureToast(isError && data !== undefined);
+  const hasPageFailed = isError && data !== undefined;
+  useFailureToast(hasPageFailed);
+  const isBusy = list.isLoading || isUpdating;
+  const fetchNextPage = () => list.fetchNextPage(list.currentPage + 1);
+  const [isBrokenOff, retry] = useFailure(hasPageFailed, isBusy, fetchNextPage);
   useFocusEffect(
     useCallback(() => {
       if (data) {
@@ -127,8 +132,9 @@ export const InstitutionServicesScreen = () => {
         />
       }
       held={data}
-      isBusy={list.isLoading || isUpdating}
-      onEnd={() => list.fetchNextPage(list.currentPage + 1)}
+      isBusy={isBusy}
+      onEnd={fetchNextPage}
+      onRetry={isBrokenOff && retry}
       onScroll={({ nativeEvent }) => contentOffsetY.set(nativeEvent.contentOffset.y)}
       scrollEventThrottle={8}
     />

@@ -25,6 +25,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
 import { NotLoaded } from "@/ui/NotLoaded";
 import { PagedList } from "@/ui/PagedList";
@@ -71,6 +72,9 @@ export const SearchScreen = () => {
   const { data, isError, isLoading, isUpdating } = list;
   const isQuery = isLongEnough(query);
   useFailureToast(isError);
+  const isBusy = isLoading || isUpdating;
+  const fetchNextPage = () => list.fetchNextPage(list.currentPage + 1, query);
+  const [isBrokenOff, retry] = useFailure(isError && data !== undefined, isBusy, fetchNextPage);
   useSpokenResults(query, isQuery ? data?.count : undefined);
   useFocusEffect(
     useCallback(() => {
@@ -143,11 +147,12 @@ export const SearchScreen = () => {
         keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
         keyboardShouldPersistTaps="handled"
         held={isQuery ? data : undefined}
-        isBusy={isLoading || isUpdating}
+        isBusy={isBusy}
         onEnd={() => {
-          list.fetchNextPage(list.currentPage + 1, query);
+          fetchNextPage();
           trackSearchResultScroll();
         }}
+        onRetry={isBrokenOff && retry}
       />
     </View>
   );

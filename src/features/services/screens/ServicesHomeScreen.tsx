@@ -32,6 +32,7 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
 import { NotLoaded } from "@/ui/NotLoaded";
@@ -116,6 +117,9 @@ export const ServicesHomeScreen = () => {
     fetchNextPage,
     refresh
   } = useInstitutionsFetcher();
+  const isBusy = isLoading || isUpdating;
+  const fetchNext = () => fetchNextPage(currentPage + 1);
+  const [hasPageFailed, retry] = useFailure(isError && !isLastPage, isBusy, fetchNext);
   useFocusEffect(useCallback(trackServicesHome, []));
   useFailureToast(hasAwaitedLoadFailed && !isFirstRender);
   useTabItemPressWhenScreenActive(
@@ -157,11 +161,12 @@ export const ServicesHomeScreen = () => {
         contentContainerStyle={styles.content}
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={loadAll} />}
         held={data}
-        isBusy={isLoading || isUpdating}
+        isBusy={isBusy}
         onEnd={() => {
           trackInstitutionsScroll();
-          fetchNextPage(currentPage + 1);
+          fetchNext();
         }}
+        onRetry={hasPageFailed && retry}
       />
       <SectionStatusComponent sectionKey="services" />
     </View>

@@ -3,7 +3,6 @@ import { memo, useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { ButtonLink } from "@/design/Button";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
@@ -119,20 +118,13 @@ const OperationsList = ({ initiativeId }: { initiativeId: string }) => {
           </>
         }
         ListEmptyComponent={list.isLoading && !list.hasFailed ? LoadingRows : undefined}
-        ListFooterComponent={
-          list.hasFailed ? (
-            <View style={styles.end}>
-              <ButtonLink label={I18n.t("global.buttons.retry")} onPress={list.retry} />
-            </View>
-          ) : list.isUpdating ? (
-            <TimelineLoader />
-          ) : undefined
-        }
+        ListFooterComponent={list.isUpdating ? <TimelineLoader /> : undefined}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
         refreshControl={<RefreshControl refreshing={list.isRefreshing} onRefresh={list.refresh} />}
         held={list.held}
         isBusy={list.isLoading || list.isUpdating}
         onEnd={list.fetchNextPage}
+        onRetry={list.hasFailed && list.retry}
         onScroll={({ nativeEvent }) => contentOffsetY.set(nativeEvent.contentOffset.y)}
         scrollEventThrottle={8}
       />

@@ -22,11 +22,13 @@ const Separator = memo(() => <Divider />);
 export const FimsHistoryNonEmptyContent = ({
   consents,
   isLoading,
-  fetchMore
+  fetchMore,
+  onRetry
 }: {
   consents: ConsentsResponseDTO | undefined;
   isLoading: boolean;
   fetchMore: () => void;
+  onRetry: (() => void) | false | undefined;
 }) => {
   const { footerActionsMeasurements, handleFooterActionsMeasurements } =
     useFooterActionsMeasurements();
@@ -54,6 +56,7 @@ export const FimsHistoryNonEmptyContent = ({
         held={consents}
         isBusy={isLoading}
         onEnd={fetchMore}
+        onRetry={onRetry}
       />
       {(items.length > 0 || !isLoading) && (
         <FooterActions
