@@ -202,6 +202,19 @@ describe("a message that changes its status", () => {
     expect(both(without.reduce(rootReducer, state))).toEqual(["hfe", "zc"]);
   });
 
+  it("stays as read for a minute, though a page that was asked for later calls it new", () => {
+    const opened = confirmed("g", { tag: "reading" });
+    const state = reduce(...asking([...lists, ...opened]));
+    const isRead = () => {
+      const later = asking([inbox("hgfe", "e")]).reduce(rootReducer, state);
+      return messageListForCategorySelector(later, "INBOX")?.map(message => message.isRead);
+    };
+    expect(isRead()).toEqual([false, true, false, false]);
+    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
+    expect(isRead()).toEqual([false, false, false, false]);
+    clock.mockRestore();
+  });
+
   it("leaves a list whose first page was moved to go on below it, though an old one was moved there", () => {
     const moved = [...confirmed("h", toArchive), ...archived, ...confirmed("a", toInbox, true)];
     const state = reduce(...asking([inbox("hg", "g"), ...moved, inbox("hg", "g")]));

@@ -64,6 +64,8 @@ interface AllPaginatedState {
   readonly changes: ReadonlyArray<StatusChange>;
   /** by message: those that were confirmed, until they have spread */
   readonly moves: Moves;
+  /** by message: when it was marked as read, until that has spread */
+  readonly readAt: ReadonlyMap<string, number>;
   readonly shownCategory: MessageListCategory;
 }
 
@@ -77,6 +79,7 @@ const initialState: AllPaginatedState = {
   archive: emptyCollection,
   changes: [],
   moves: new Map(),
+  readAt: new Map(),
   shownCategory: "INBOX"
 };
 
@@ -186,13 +189,23 @@ const withChanges = (state: AllPaginatedState): AllPaginatedState =>
 
 type Messages = ReadonlyArray<UIMessage>;
 
-/** While a move spreads, the message is where it was moved, whatever the pages say. Later, they are right. */
+const withReadMarks = (messages: Messages, readAt: ReadonlyMap<string, number>): Messages =>
+  readAt.size === 0
+    ? messages
+    : messages.map(message =>
+        !message.isRead && readAt.has(message.id) ? { ...message, isRead: true } : message
+      );
+
+/** While a change spreads, the message is as it was changed, whatever the pages say. Later, they are right. */
 const takeIn = (
-  state: AllPaginatedState,
-  { messages, filter }: { readonly messages: Messages; readonly filter: MessageListFilter },
+  before: AllPaginatedState,
+  page: { readonly messages: Messages; readonly filter: MessageListFilter },
   by: (messages: Messages) => Change
 ): AllPaginatedState => {
-  const category = listOfFilter(filter);
+  const category = listOfFilter(page.filter);
+  const readAt = new Map([...before.readAt].filter(([, time]) => isSpreading(time)));
+  const state = { ...before, readAt };
+  const messages = withReadMarks(page.messages, readAt);
   if (state.moves.size === 0) {
     return change(state, category, by(messages));
   }
@@ -306,7 +319,16 @@ export const allPaginatedReducer = (
     const changes = state.changes.map(change =>
       change.made === action.payload ? { ...change, isConfirmed: true } : change
     );
-    return { ...state, changes, moves: withConfirmed(state.moves, action.payload) };
+    const { message, update } = action.payload;
+    return {
+      ...state,
+      changes,
+      moves: withConfirmed(state.moves, action.payload),
+      readAt:
+        update.tag === "archiving"
+          ? state.readAt
+          : new Map(state.readAt).set(message.id, Date.now())
+    };
   }
   if (upsertMessageStatusAttributes.failure.match(action)) {
     const { payload: refused } = action.payload;
