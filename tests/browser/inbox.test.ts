@@ -91,6 +91,7 @@ it("finds messages by their words, and has a citizen agree before it opens a del
   await phone.sees("Inserisci almeno tre caratteri");
   await phone.type("Inserisci il testo", "REFERTO");
   await phone.finds("button", /Un nuovo referto/);
+  await phone.sees(/messaggi già caricati/);
   await phone.type("Inserisci il testo", "referto smarrito");
   await isGone(/Un nuovo referto/);
   await phone.sees("Nessun risultato trovato");

@@ -7,6 +7,7 @@ import type { GlobalState } from "@/app/root/state";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Divider } from "@/design/Divider";
 import { SearchInput, type SearchInputHandle } from "@/design/SearchInput";
+import { Body } from "@/design/Text";
 import {
   trackMessageSearchClosing,
   trackMessageSearchPage,
@@ -56,7 +57,9 @@ export const MessagesSearchScreen = () => {
   const withdrawn = useZelvoSelector(withdrawnMessagesSelector);
   const { searched } = result;
   const found = result.found.filter(({ id }) => !withdrawn.includes(id));
-  const isAllLoaded = useZelvoSelector(areAllMessagesLoadedSelector);
+  const limits = useZelvoSelector(areAllMessagesLoadedSelector)
+    ? undefined
+    : I18n.t("messages.search.noResults.subtitle");
   useEffect(() => {
     const timer = setTimeout(
       () =>
@@ -108,12 +111,17 @@ export const MessagesSearchScreen = () => {
               <EmptyState
                 pictogram="umbrellaNew"
                 title={I18n.t("messages.search.noResults.title")}
-                subtitle={isAllLoaded ? undefined : I18n.t("messages.search.noResults.subtitle")}
+                subtitle={limits}
               />
             ) : null
           ) : (
             <EmptyState pictogram="searchLens" title={I18n.t("messages.search.emptyState.title")} />
           )
+        }
+        ListFooterComponent={
+          limits !== undefined && found.length > 0 ? (
+            <Body style={styles.limits}>{limits}</Body>
+          ) : null
         }
         contentContainerStyle={styles.list}
         keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
@@ -126,5 +134,6 @@ export const MessagesSearchScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   field: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 },
-  list: { flexGrow: 1 }
+  list: { flexGrow: 1 },
+  limits: { padding: ZelvoVisualCostants.appMarginDefault, textAlign: "center" }
 });
