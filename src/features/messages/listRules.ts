@@ -60,13 +60,16 @@ export const getInitialReloadAllMessagesActionIfNeeded = (state: GlobalState) =>
     : undefined;
 };
 
-/** The first load has failed: whoever comes back gets another one. */
-export const getRepeatedReloadAllMessagesActionIfNeeded = (state: GlobalState) => {
+/** The first load has failed, or a later one that nobody asked for: whoever comes back gets another one. */
+export const getRepeatedLoadActionIfNeeded = (state: GlobalState) => {
   const category = shownMessageCategorySelector(state);
-  return !isDoingAnAsyncOperationOnMessages(state) &&
-    emptyListReasonSelector(state, category) === "error"
-    ? initialReloadAllMessagesFromCategory(category, false)
-    : undefined;
+  if (emptyListReasonSelector(state, category) === "error") {
+    return isDoingAnAsyncOperationOnMessages(state)
+      ? undefined
+      : initialReloadAllMessagesFromCategory(category, false);
+  }
+  const { data, isSilent } = messageCollectionSelector(state, category);
+  return isSilent && pot.isStrictSomeError(data) ? loadNewerMessages(state) : undefined;
 };
 
 export const getReloadAllMessagesActionForRefreshIfAllowed = (
@@ -109,14 +112,11 @@ export const getLoadNextPageMessagesActionIfAllowed = (
   return hasJustFailed ? undefined : getLoadNextPageMessagesActionForRetry(state, category);
 };
 
-export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) => {
+const loadNewerMessages = (state: GlobalState) => {
   const category = shownMessageCategorySelector(state);
-  const { data, lastUpdateTime } = messageCollectionSelector(state, category);
-  const isFresh = msSince(lastUpdateTime.getTime()) <= refreshIntervalMillisecondsGenerator();
-  const hasJustFailed =
-    pot.isError(data) && msSince(data.error.time.getTime()) < PAUSE_AFTER_FAILURE_MS;
+  const data = dataOf(state, category);
   const isBusy = isArchivingInProcessingModeSelector(state) || isLoadingOrUpdatingAnyList(state);
-  if (isFresh || hasJustFailed || !pot.isSome(data) || isBusy) {
+  if (!pot.isSome(data) || isBusy) {
     return undefined;
   }
   const { page, previous: cursor } = data.value;
@@ -130,6 +130,15 @@ export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) =
     filter: filterOf(category),
     fromUserAction: false
   });
+};
+
+export const getLoadPreviousPageMessagesActionIfAllowed = (state: GlobalState) => {
+  const category = shownMessageCategorySelector(state);
+  const { data, lastUpdateTime } = messageCollectionSelector(state, category);
+  const isFresh = msSince(lastUpdateTime.getTime()) <= refreshIntervalMillisecondsGenerator();
+  const hasJustFailed =
+    pot.isError(data) && msSince(data.error.time.getTime()) < PAUSE_AFTER_FAILURE_MS;
+  return isFresh || hasJustFailed ? undefined : loadNewerMessages(state);
 };
 
 export const messageListCategoryToViewPageIndex = (category: MessageListCategory): number =>

@@ -3,6 +3,7 @@ import { type Ref, useCallback, useEffect, useEffectEvent, useRef, useState } fr
 import { type FlatList, View } from "react-native";
 import { pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
@@ -18,7 +19,7 @@ import {
   getInitialReloadAllMessagesActionIfNeeded,
   getLoadPreviousPageMessagesActionIfAllowed,
   getMessagesViewPagerInitialPageIndex,
-  getRepeatedReloadAllMessagesActionIfNeeded,
+  getRepeatedLoadActionIfNeeded,
   messageListCategoryToViewPageIndex,
   messageViewPageIndexToListCategory,
   trackMessagePageOnFocusEventIfAllowed
@@ -44,6 +45,7 @@ import {
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
+import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
@@ -63,6 +65,24 @@ const useAutoRefresh = () => {
       dispatch(action);
     }
   }, [dispatch, getState]);
+};
+
+const isCitizenHereSelector = (state: GlobalState) =>
+  appCurrentStateSelector(state) === "active" && !isCoveredSelector(state);
+
+/** For who comes to the screen, and for who finds it in front when they come back to the app. */
+const useRefreshOnReturn = () => {
+  const { getState } = useZelvoStore();
+  const refresh = useAutoRefresh();
+  const isHere = useZelvoSelector(isCitizenHereSelector);
+  useFocusEffect(
+    useCallback(() => {
+      if (isHere) {
+        // by then it shows whether the unlock code is due
+        setTimeout(() => isCitizenHereSelector(getState()) && refresh(), FOCUS_DELAY_MS);
+      }
+    }, [isHere, getState, refresh])
+  );
 };
 
 /**
@@ -99,16 +119,13 @@ export const MessagesHomeScreen = () => {
   const { getState } = useZelvoStore();
   const arrivals = useMessageFromNotification();
   const pager = useRef<PagerHandle>(null);
-  const refresh = useAutoRefresh();
   useEngagementScreen();
   useFocusEffect(
     useCallback(() => {
-      setTimeout(() => {
-        trackMessagePageOnFocusEventIfAllowed(getState());
-        refresh();
-      }, FOCUS_DELAY_MS);
-    }, [getState, refresh])
+      setTimeout(() => trackMessagePageOnFocusEventIfAllowed(getState()), FOCUS_DELAY_MS);
+    }, [getState])
   );
+  useRefreshOnReturn();
   return (
     <View style={ZelvoStyles.flex}>
       <Toasts />
@@ -198,11 +215,9 @@ const PagerViewContainer = ({ ref }: { ref: Ref<PagerHandle> }) => {
       dispatch(action);
     }
   }, [pending, dispatch, getState]);
-  const hasFailed = useZelvoSelector(
-    state => getRepeatedReloadAllMessagesActionIfNeeded(state) !== undefined
-  );
+  const hasFailed = useZelvoSelector(state => getRepeatedLoadActionIfNeeded(state) !== undefined);
   useRetryOnReturn(hasFailed, () => {
-    const action = getRepeatedReloadAllMessagesActionIfNeeded(getState());
+    const action = getRepeatedLoadActionIfNeeded(getState());
     if (action) {
       dispatch(action);
     }
