@@ -49,10 +49,22 @@ export function* askWithCurrentToken<R extends DecodedResponse>(session: Session
 }
 
 /**
+ * For who was cancelled before they could do what these actions ask for. Delegate to it: a call knows of no cancel.
+ * Whoever logs out, or gives it up, doesn't want it after the next login either.
+ */
+export function* keepForNextLogin(undone: Iterable<Action>) {
+  if ((yield* cancelled()) && (yield* select(loggedOutWithIdpAuthSelector))) {
+    for (const pendingAction of undone) {
+      yield* put(savePendingAction({ pendingAction }));
+    }
+  }
+}
+
+/**
  * Hands a refused session over. `repeat` outlasts a renewal that fails: it waits for a later one, or until the citizen
  * asks for the same again, which hands the session over once more.
  */
-function* untilRenewed(session: Session, repeat?: Action) {
+function* untilRenewed(session: Session, { repeat, endsWithSession }: AfterRenewal) {
   const token = session.token();
   try {
     do {
@@ -68,9 +80,8 @@ function* untilRenewed(session: Session, repeat?: Action) {
       }
     } while (repeat && session.token() === token);
   } finally {
-    // whoever logs out, or gives it up, doesn't want it after the next login either
-    if (repeat && (yield* cancelled()) && (yield* select(loggedOutWithIdpAuthSelector))) {
-      yield* put(savePendingAction({ pendingAction: repeat }));
+    if (repeat && !endsWithSession) {
+      yield* keepForNextLogin([repeat]);
     }
   }
 }
@@ -82,6 +93,8 @@ export interface AfterRenewal {
    * not wait beside an equal one: their worker follows the latest, or is `sharingAnswers`.
    */
   readonly repeat?: Action;
+  /** What `repeat` belongs to doesn't outlast the session: who logs in anew begins anew. */
+  readonly endsWithSession?: boolean;
   /** What was refused isn't sent again: its answer 401 comes once the renewal has ended. */
   readonly isSentOnce?: boolean;
 }
@@ -93,7 +106,7 @@ export interface AfterRenewal {
 export function* withRefreshApiCall<L, R extends { readonly status: number }>(
   session: Session,
   ask: () => Promise<E.Either<L, R>>,
-  { repeat, isSentOnce = false }: AfterRenewal = {}
+  after: AfterRenewal = {}
 ) {
   let renewed: string | undefined;
   while (true) {
@@ -108,8 +121,8 @@ export function* withRefreshApiCall<L, R extends { readonly status: number }>(
         return answer;
       }
       // a call: what is delegated to goes on after a cancel once its last steps are done
-      yield* call(untilRenewed, session, repeat);
-      if (isSentOnce || session.token() === token) {
+      yield* call(untilRenewed, session, after);
+      if (after.isSentOnce || session.token() === token) {
         return answer;
       }
       renewed = session.token();

@@ -38,7 +38,7 @@ export interface Meanings<R extends DecodedResponse> {
 
 export interface Outcomes<R extends DecodedResponse>
   extends Meanings<R>,
-    Pick<AfterRenewal, "repeat"> {}
+    Pick<AfterRenewal, "repeat" | "endsWithSession"> {}
 
 const statusReason = ({ status }: DecodedResponse) => `response status ${status}`;
 
@@ -81,9 +81,10 @@ export function* settled<R extends DecodedResponse>(
 export function* outcome<R extends DecodedResponse>(
   session: Session,
   ask: Ask<R>,
-  { repeat, ...meanings }: Outcomes<R>
+  { repeat, endsWithSession, ...meanings }: Outcomes<R>
 ) {
-  return yield* settled<R>(() => withRefreshApiCall(session, ask, { repeat }), meanings);
+  const after = { repeat, endsWithSession };
+  return yield* settled<R>(() => withRefreshApiCall(session, ask, after), meanings);
 }
 
 /** Gives the action that it has dispatched. */

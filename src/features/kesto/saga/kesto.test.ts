@@ -565,6 +565,19 @@ it("an expired session leaves nothing of the documents", async () => {
   await filesGone();
 });
 
+it.each(["clauses", "clauses/filled_document"])(
+  "the provider makes no document after the next login for a signing that has ended: %s",
+  async path => {
+    await load();
+    const refused = `/api/v1/sign/qtsp/${path}`;
+    phone.backend.addFault({ path: refused, kind: "status", status: 401, times: 1 });
+    app.dispatch(kestoStartRequest());
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    expect(phone.backend.requests(refused)).toHaveLength(1);
+    expect(savedPendingActionsSelector(app.store.getState())).toEqual([]);
+  }
+);
+
 const service = "anagrafe-montefiorito";
 
 const turnMessagesOn = async () => {

@@ -47,7 +47,8 @@ export function* handleGetQtspMetadata(
   yield* request(session, () => client.getQtspClausesMetadata({ issuerEnvironment }), {
     answers: { 200: success },
     failure: error => failure(getNetworkError(error)),
-    repeat
+    repeat,
+    endsWithSession: true
   });
 }
 
@@ -180,7 +181,8 @@ export function* handleCreateFilledDocument(
     {
       answers: { 201: success },
       failure: error => failure(getNetworkError(error)),
-      repeat: action
+      repeat: action,
+      endsWithSession: true
     }
   );
   if (success.match(made) && made.payload.filled_document_url !== "") {

@@ -1,11 +1,13 @@
 /** Moves the selected messages to the archive and back, one after the other. */
 import type { Action } from "@reduxjs/toolkit";
 import { put, select, take } from "typed-redux-saga";
+import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
 import { trackArchivedRestoredMessages } from "@/features/messages/analytics";
 import {
   isArchivingInProcessingModeSelector,
-  nextQueuedMessageDataUncachedSelector
+  nextQueuedMessageDataUncachedSelector,
+  queuedMessagesSelector
 } from "@/features/messages/store/archiving";
 import {
   interruptMessageArchivingProcessingAction,
@@ -19,6 +21,7 @@ import {
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
 import { I18n } from "@/i18n/engine";
+import { keepForNextLogin } from "@/session/saga/refreshApiCall";
 import { isEndOfStatusChange } from "./status";
 
 export const archivingFailure = () =>
@@ -27,7 +30,21 @@ export const archivingFailure = () =>
     reason: I18n.t("messages.operations.generic.failure")
   });
 
-export function* handleMessageArchivingRestoring() {
+type Move = ReturnType<typeof upsertMessageStatusAttributes.request>;
+
+const selectedMoves = (state: GlobalState): ReadonlyArray<readonly [id: string, move: Move]> =>
+  queuedMessagesSelector(state).flatMap(({ messageId, archiving }) => {
+    const list = archiving ? "INBOX" : "ARCHIVE";
+    const message =
+      paginatedMessageFromIdForCategorySelector(state, messageId, list) ??
+      // a reload takes later pages off the list, not what was selected on them
+      pot.toUndefined(getPaginatedMessageById(state, messageId));
+    const update = { tag: "archiving", isArchived: archiving } as const;
+    return message ? [[messageId, upsertMessageStatusAttributes.request({ message, update })]] : [];
+  });
+
+/** Takes from `moves` what is done. */
+function* moveSelected(moves: Map<string, Move>) {
   // What a list under way brings may be older than the moves: a moved message would stand in no list, or in both.
   while (yield* select(isAnyListAwaitedSelector)) {
     yield* take();
@@ -43,17 +60,10 @@ export function* handleMessageArchivingRestoring() {
       break;
     }
     const { messageId, archiving } = queued;
-    const listed = yield* select(
-      paginatedMessageFromIdForCategorySelector,
-      messageId,
-      archiving ? "INBOX" : "ARCHIVE"
-    );
-    // a reload takes later pages off the list, not what was selected on them
-    const message = listed ?? pot.toUndefined(yield* select(getPaginatedMessageById, messageId));
-    if (message) {
-      const move = { message, update: { tag: "archiving", isArchived: archiving } } as const;
-      yield* put(upsertMessageStatusAttributes.request(move));
-      const isMoveEnd = isEndOfStatusChange(move);
+    const move = moves.get(messageId);
+    if (move) {
+      yield* put(move);
+      const isMoveEnd = isEndOfStatusChange(move.payload);
       const end: Action = yield* take(
         (action: Action) => resetMessageArchivingAction.match(action) || isMoveEnd(action)
       );
@@ -64,6 +74,7 @@ export function* handleMessageArchivingRestoring() {
         yield* put(archivingFailure());
         return;
       }
+      moves.delete(messageId);
       archived += archiving ? 1 : 0;
       restored += archiving ? 0 : 1;
     }
@@ -81,4 +92,14 @@ export function* handleMessageArchivingRestoring() {
       reason: I18n.t("messages.operations.generic.success")
     })
   );
+}
+
+export function* handleMessageArchivingRestoring() {
+  // the session's end empties the selection before it ends the run
+  const moves = new Map(yield* select(selectedMoves));
+  try {
+    yield* moveSelected(moves);
+  } finally {
+    yield* keepForNextLogin(moves.values());
+  }
 }

@@ -27,6 +27,8 @@ import {
   messagePagePotFromCategorySelector
 } from "@/features/messages/store/paginated";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
+import { sessionExpired } from "@/session/store/authenticationActions";
+import { fastLoginPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
 
 jest.mock("@/session/store/fastLogin", () => ({
@@ -255,6 +257,46 @@ describe("after a renewed session", () => {
     await renew();
     await until(state => processingResultTypeSelector(state) === "success");
     expect(ids("ARCHIVE").slice(0, 2).sort()).toEqual([...chosen].sort());
+  });
+});
+
+describe("when the session has ended, the next login brings", () => {
+  const kept = async (ask: (started: Awaited<ReturnType<typeof start>>) => void) => {
+    const started = await start();
+    await started.load();
+    backend.expireSessions();
+    ask(started);
+    await started.refused();
+    started.store.dispatch(sessionExpired());
+    started.end();
+    return fastLoginPendingActionsSelector(started.store.getState());
+  };
+
+  it.each([
+    ["newer", loadPreviousPageMessages.request],
+    ["older", loadNextPageMessages.request]
+  ])("no page with %s messages, which would belong to the former list", async (_, request) => {
+    const saved = await kept(({ store, ids }) => {
+      const [cursor] = ids("INBOX");
+      store.dispatch(request({ pageSize: 12, filter: {}, cursor, fromUserAction: false }));
+    });
+    expect(saved).toEqual([]);
+  });
+
+  it("all moves of a run that weren't made yet", async () => {
+    let chosen: ReadonlyArray<string> = [];
+    const saved = await kept(({ store, ids }) => {
+      const [restored] = ids("ARCHIVE");
+      chosen = [...ids("INBOX").slice(0, 3), newest(ids("ARCHIVE"))];
+      for (const id of chosen) {
+        store.dispatch(select(id, id !== restored));
+      }
+      store.dispatch(startProcessingMessageArchivingAction());
+    });
+    const moves = saved.filter(upsertMessageStatusAttributes.request.match);
+    expect(moves.map(({ payload: { message, update } }) => [message.id, update])).toEqual(
+      chosen.map((id, at) => [id, { tag: "archiving", isArchived: at < 3 }])
+    );
   });
 });
 

@@ -16,10 +16,13 @@ import {
   upsertMessageStatusAttributes
 } from "@/features/messages/store/messagesActions";
 import { messageListForCategorySelector } from "@/features/messages/store/paginated";
+import { thirdPartyFromIdSelector } from "@/features/messages/store/thirdParty";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { sessionExpired } from "@/session/store/authenticationActions";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
 
 const mockTrack = jest.fn();
@@ -308,6 +311,46 @@ it("a renewal while a page loads ends neither the list nor the opening that wait
   const { allPaginated, messageGetStatus } = store.getState().entities.messages;
   expect(allPaginated.inbox.data.kind).toBe("PotSome");
   expect(messageGetStatus).toMatchObject({ status: "success", successData: { messageId: id } });
+});
+
+describe("what the sender keeps, refused by an expired session,", () => {
+  const refuse = async (service: string) => {
+    const { id } = messageFrom(backend, service);
+    // the message itself is known already
+    backend.addFault({ path: "*/third-party-messages/*", kind: "status", status: 500, times: 1 });
+    await open(id);
+    backend.expireSessions();
+    session.store.dispatch(opening(id));
+    await session.refused();
+  };
+  const fetched = () => asked("/third-party-messages/").filter(({ status }) => status === 200);
+
+  it.each([
+    ["korvel-notifiche", 0],
+    ["anagrafe-montefiorito", 1]
+  ])(
+    "is fetched for who has left the message, unless it counts as received then: %s",
+    async (service, times) => {
+      await refuse(service);
+      session.store.dispatch(cancelGetMessageDataAction());
+      await session.renew();
+      await session.until(
+        state => !pot.isLoading(thirdPartyFromIdSelector(state, messageFrom(backend, service).id))
+      );
+      expect(fetched()).toHaveLength(times);
+    }
+  );
+
+  it.each([
+    ["korvel-notifiche", 0],
+    ["anagrafe-montefiorito", 1]
+  ])("is kept for the next login, with the same exception: %s", async (service, times) => {
+    await refuse(service);
+    session.store.dispatch(sessionExpired());
+    session.end();
+    const saved = savedPendingActionsSelector(session.store.getState());
+    expect(saved.filter(loadThirdPartyMessage.request.match)).toHaveLength(times);
+  });
 });
 
 describe("what the sender keeps", () => {

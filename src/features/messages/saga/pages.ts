@@ -41,7 +41,8 @@ export function* handleReloadAllMessages(session: Session, action: Reload) {
         })
     },
     failure: error => reloadAllMessages.failure({ error, filter }),
-    track: trackReloadAllMessagesFailure
+    track: trackReloadAllMessagesFailure,
+    endsWithSession: true
   });
 }
 
@@ -62,7 +63,8 @@ export function* handleLoadNextPageMessages(session: Session, action: LoadNext) 
           })
       },
       failure: error => loadNextPageMessages.failure({ error, filter }),
-      track: trackLoadNextPageMessagesFailure
+      track: trackLoadNextPageMessagesFailure,
+      endsWithSession: true
     }
   );
 }
@@ -84,7 +86,8 @@ export function* handleLoadPreviousPageMessages(session: Session, action: LoadPr
           })
       },
       failure: error => loadPreviousPageMessages.failure({ error, filter }),
-      track: trackLoadPreviousPageMessagesFailure
+      track: trackLoadPreviousPageMessagesFailure,
+      endsWithSession: true
     }
   );
 }

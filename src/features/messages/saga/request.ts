@@ -18,7 +18,7 @@ const reason = ({ status, value }: DecodedResponse) =>
   (status === 500 && titleOf(value)) || "UNKNOWN";
 
 interface Outcomes<R extends DecodedResponse>
-  extends Pick<backend.Outcomes<R>, "answers" | "ifLost"> {
+  extends Pick<backend.Outcomes<R>, "answers" | "ifLost" | "endsWithSession"> {
   readonly failure: (error: Error) => Action;
   /** records why the request failed */
   readonly track: (reason: string) => void;

@@ -1,7 +1,7 @@
 /** Loads the part of a message that the service which sent it keeps. */
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
-import { select } from "typed-redux-saga";
+import { call, put, race, select, take } from "typed-redux-saga";
 import type { ThirdPartyMessageWithContent } from "@/api/backend/messages";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { isRecord } from "@/core/collections";
@@ -19,9 +19,15 @@ import {
   trackRemoteContentMessageDecodingWarning,
   trackThirdPartyMessageAttachmentCount
 } from "@/features/messages/analytics";
-import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
+import {
+  cancelGetMessageDataAction,
+  loadThirdPartyMessage
+} from "@/features/messages/store/messagesActions";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
-import { RemoteContentDetails } from "@/features/messages/store/thirdParty";
+import {
+  RemoteContentDetails,
+  thirdPartyFromIdSelector
+} from "@/features/messages/store/thirdParty";
 import { serviceByIdSelector } from "@/features/services/store/details";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
@@ -57,10 +63,9 @@ const decodeAndTrackThirdPartyMessageDetailsIfNeeded = (
   }
 };
 
-export function* handleThirdPartyMessage(
-  session: Session,
-  action: ReturnType<typeof loadThirdPartyMessage.request>
-) {
+type Load = ReturnType<typeof loadThirdPartyMessage.request>;
+
+function* loadContent(session: Session, action: Load) {
   const { id, serviceId, tag } = action.payload;
   const service = yield* select(serviceByIdSelector, serviceId);
   // the service may still be on its way
@@ -89,6 +94,23 @@ export function* handleThirdPartyMessage(
       return loadThirdPartyMessage.failure({ id, error: new Error(reason) });
     },
     reason: ({ status, value }) => `Response status ${status} - ${detailOf(value)}`,
-    repeat: action
+    repeat: action,
+    endsWithSession: tag === "KORVEL"
   });
+}
+
+/** A legal notification counts as received once it was fetched: nothing fetches it for who has left its message. */
+export function* handleThirdPartyMessage(session: Session, action: Load) {
+  const { id, tag } = action.payload;
+  if (tag !== "KORVEL") {
+    yield* call(loadContent, session, action);
+    return;
+  }
+  const { left } = yield* race({
+    loaded: call(loadContent, session, action),
+    left: take(cancelGetMessageDataAction)
+  });
+  if (left && pot.isLoadingOrUpdating(yield* select(thirdPartyFromIdSelector, id))) {
+    yield* put(loadThirdPartyMessage.failure({ id, error: new Error("left") }));
+  }
 }

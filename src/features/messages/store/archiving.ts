@@ -81,18 +81,16 @@ export const areThereEntriesForShownMessageListCategorySelector = (
   category: MessageListCategory
 ) => archiving(state)[setOf(category !== "ARCHIVE")].size > 0;
 
-/** The message that a run moves next. */
-export const nextQueuedMessageDataUncachedSelector = createSelector(
+/** The messages that a run moves, in its order. */
+export const queuedMessagesSelector = createSelector(
   archiving,
-  ({ fromInboxToArchive, fromArchiveToInbox }) => {
-    const [archived] = fromInboxToArchive;
-    if (archived !== undefined) {
-      return { messageId: archived, archiving: true };
-    }
-    const [restored] = fromArchiveToInbox;
-    return restored === undefined ? undefined : { messageId: restored, archiving: false };
-  }
+  ({ fromInboxToArchive, fromArchiveToInbox }) => [
+    ...[...fromInboxToArchive].map(messageId => ({ messageId, archiving: true })),
+    ...[...fromArchiveToInbox].map(messageId => ({ messageId, archiving: false }))
+  ]
 );
+export const nextQueuedMessageDataUncachedSelector = (state: GlobalState) =>
+  queuedMessagesSelector(state)[0];
 
 export const processingResultTypeSelector = (state: GlobalState) =>
   archiving(state).processingResult?.type;
