@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { getFlowType } from "@/analytics/properties";
 import { type ServicesPreferencesMode, ServicesPreferencesModeEnum } from "@/api/backend/profile";
 import { ROUTES } from "@/app/store/routes";
@@ -39,7 +39,6 @@ export const OnboardingServicesPreferenceScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const profile = useZelvoSelector(profileSelector);
   const profileMode = useZelvoSelector(profileServicePreferencesModeSelector);
-  const [mode, setMode] = useState(profileMode);
   const earlier = useRef({ profile, profileMode });
 
   const update = (chosen: ServicesPreferencesMode) =>
@@ -60,7 +59,6 @@ export const OnboardingServicesPreferenceScreen = () => {
       pot.isSome(changed) &&
       profileMode !== before.profileMode
     ) {
-      setMode(profileMode);
       ZelvoToast.hideAll();
       ZelvoToast.success(
         profileMode === ServicesPreferencesModeEnum.MANUAL
@@ -96,14 +94,14 @@ export const OnboardingServicesPreferenceScreen = () => {
           type: "SingleButton",
           primary: {
             label: I18n.t("global.buttons.confirm"),
-            disabled: !isServicesPreferenceModeSet(mode),
+            disabled: !isServicesPreferenceModeSet(profileMode),
             onPress: onConfirm
           }
         }}
       >
         <ContentWrapper>
           <ServicesContactComponent
-            mode={mode}
+            mode={profileMode}
             onSelectMode={chosen =>
               chosen === ServicesPreferencesModeEnum.MANUAL ? present() : update(chosen)
             }
