@@ -73,13 +73,23 @@ it("updates wait for each other, and for what is read meanwhile", async () => {
 
 const onAnotherDevice = () =>
   backend.profile.change(citizen(), { accepted_tos_version: 4.92, is_inbox_enabled: true });
+/** as if it had changed once more by the second try */
+const conflicts: Fault = { path, method: "POST", kind: "status", status: 409, times: 2 };
 
 it.each<[string, () => unknown, boolean]>([
   ["is done", () => undefined, true],
   ["is done, the answer lost", () => backend.addFault(lost), true],
   ["is done, the network weak", () => backend.addFault(lost, weak), true],
   ["fails", () => backend.addFault(refused), false],
-  ["meets a change from another device", onAnotherDevice, false]
+  ["meets a change from another device", onAnotherDevice, true],
+  [
+    "meets more changes",
+    () => {
+      onAnotherDevice();
+      backend.addFault(conflicts);
+    },
+    false
+  ]
 ])("an update that %s is told as it is, and the next one is done", async (_, prepare, isDone) => {
   prepare();
   update(noForwarding);

@@ -1,6 +1,6 @@
 /** Creates the citizen's profile on first use, and updates it afterwards. */
 import { buffers } from "redux-saga";
-import { actionChannel, call, fork, put, select, take } from "typed-redux-saga";
+import { actionChannel, call, fork, put, type SagaGenerator, select, take } from "typed-redux-saga";
 import {
   AppVersion,
   type InitializedProfile,
@@ -68,8 +68,10 @@ const isRefused = (status: number | undefined) =>
 /** Gives why it failed. */
 export function* createOrUpdateProfileSaga(
   session: Session,
-  { payload: update }: ReturnType<typeof profileUpsert.request>
-) {
+  action: ReturnType<typeof profileUpsert.request>,
+  isRepeated = false
+): SagaGenerator<Error | undefined> {
+  const { payload: update } = action;
   const profile = yield* select(profileSelector);
   if (!pot.isSome(profile)) {
     return undefined;
@@ -103,6 +105,10 @@ export function* createOrUpdateProfileSaga(
     if (newValue && holdsUpdate(newValue, update)) {
       yield* put(profileUpsert.success({ value: held, newValue }));
       return undefined;
+    }
+    // another phone was faster: what it has changed stays
+    if (status === 409 && newValue && newValue.version !== held.version && !isRepeated) {
+      return yield* createOrUpdateProfileSaga(session, action, true);
     }
     const error = convertUnknownToError(thrown);
     yield* put(profileUpsert.failure(error));

@@ -4,15 +4,21 @@ import { ContentWrapper } from "@/design/Stack";
 import { ZelvoToast } from "@/design/toasts";
 import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
 import { customEmailChannelSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
-import { isEmailEnabledSelector, profileEmailSelector } from "@/features/profile/store/profile";
+import {
+  isEmailEnabledSelector,
+  profileEmailSelector,
+  profileSource
+} from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useSource } from "@/ui/hooks/useSource";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 export const EmailForwardingScreen = () => {
   const dispatch = useZelvoDispatch();
   const isEmailEnabled = useZelvoSelector(isEmailEnabledSelector);
   const email = useZelvoSelector(profileEmailSelector);
+  useSource(profileSource);
   const { update, isUpdating } = useProfileUpdate({
     onSuccess: () => {
       ZelvoToast.hideAll();

@@ -12,12 +12,14 @@ import { ProfileNotificationSettings } from "@/features/onboarding/components/Pr
 import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
 import {
   profileIsUpdatingSelector,
+  profileSource,
   pushNotificationPreviewEnabledSelector,
   pushNotificationRemindersEnabledSelector
 } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useSource } from "@/ui/hooks/useSource";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
@@ -28,6 +30,7 @@ export const NotificationsPreferencesScreen = () => {
   const hasReminders = useZelvoSelector(pushNotificationRemindersEnabledSelector);
   const isBusy = useZelvoSelector(profileIsUpdatingSelector);
   const [changed, setChanged] = useState<"preview" | "reminders">();
+  useSource(profileSource);
   const { update, isUpdating } = useProfileUpdate({
     onFailure: () => ZelvoToast.error(I18n.t("profile.preferences.notifications.error"))
   });

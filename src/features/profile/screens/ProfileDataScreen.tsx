@@ -6,11 +6,13 @@ import {
   hasProfileEmailSelector,
   profileEmailSelector,
   profileFiscalCodeSelector,
-  profileNameSurnameSelector
+  profileNameSurnameSelector,
+  profileSource
 } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSource } from "@/ui/hooks/useSource";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { ItemsList } from "@/ui/screenLayouts";
 
@@ -25,6 +27,7 @@ export const ProfileDataScreen = () => {
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
   const email = useZelvoSelector(profileEmailSelector);
   const hasEmail = useZelvoSelector(hasProfileEmailSelector);
+  useSource(profileSource);
 
   const showFiscalCode = () =>
     navigation.navigate(ROUTES.PROFILE_NAVIGATOR, { screen: ROUTES.PROFILE_FISCAL_CODE });

@@ -1,5 +1,4 @@
 import { type ServicesPreferencesMode, ServicesPreferencesModeEnum } from "@/api/backend/profile";
-import * as pot from "@/core/pot";
 import { ContentWrapper } from "@/design/Stack";
 import { ZelvoToast } from "@/design/toasts";
 import {
@@ -12,12 +11,14 @@ import {
 } from "@/features/onboarding/components/ServicesContactComponent";
 import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
 import {
-  profileSelector,
-  profileServicePreferencesModeSelector
+  profileIsUpdatingSelector,
+  profileServicePreferencesModeSelector,
+  profileSource
 } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useSource } from "@/ui/hooks/useSource";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
@@ -26,8 +27,9 @@ const flow = "preferenze";
 
 export const ServicesPreferenceScreen = () => {
   const { getState } = useZelvoStore();
-  const profile = useZelvoSelector(profileSelector);
+  const isUpdating = useZelvoSelector(profileIsUpdatingSelector);
   const mode = useZelvoSelector(profileServicePreferencesModeSelector);
+  useSource(profileSource);
   const { update } = useProfileUpdate({
     onSuccess: ({ service_preferences_settings }) => {
       ZelvoToast.hideAll();
@@ -48,7 +50,7 @@ export const ServicesPreferenceScreen = () => {
   );
   useOnFirstRender(() => trackServiceConfigurationScreen(flow));
   return (
-    <LoadingSpinnerOverlay isLoading={pot.isLoadingOrUpdating(profile)}>
+    <LoadingSpinnerOverlay isLoading={isUpdating}>
       <ZelvoScrollViewWithLargeHeader
         title={{ label: I18n.t("services.optIn.preferences.title") }}
         description={I18n.t("services.optIn.preferences.body")}

@@ -1,7 +1,7 @@
 import { NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { type Action, configureStore } from "@reduxjs/toolkit";
-import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import type { ComponentType, ReactNode } from "react";
 import { Provider } from "react-redux";
 import { openScreen } from "@/../tests/openScreen";
@@ -16,11 +16,13 @@ import { OnboardingNotificationsPreferencesScreen } from "@/features/onboarding/
 import { OnboardingServicesPreferenceScreen } from "@/features/onboarding/screens/OnboardingServicesPreferenceScreen";
 import { OnboardingShareDataScreen } from "@/features/onboarding/screens/OnboardingShareDataScreen";
 import { OnboardingTosScreen } from "@/features/onboarding/screens/OnboardingTosScreen";
-import { tosAccepted } from "@/features/onboarding/store/onboardingActions";
+import { servicesOptinCompleted, tosAccepted } from "@/features/onboarding/store/onboardingActions";
 import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
 import {
   type ProfileUpdate,
+  profileLoadRequest,
   profileLoadSuccess,
+  profileUpdatesEnded,
   profileUpsert
 } from "@/features/profile/store/profileActions";
 import { tosConfigSelector } from "@/features/profile/store/tos";
@@ -42,6 +44,7 @@ import {
 import { EmailForwardingScreen } from "./EmailForwardingScreen";
 import { LogoutScreen } from "./LogoutScreen";
 import { NotificationsPreferencesScreen } from "./NotificationsPreferencesScreen";
+import { ProfileDataScreen } from "./ProfileDataScreen";
 import { RemoveAccountSuccess } from "./RemoveAccountSuccess";
 import { SecurityScreen } from "./SecurityScreen";
 import { ServicesPreferenceScreen } from "./ServicesPreferenceScreen";
@@ -238,6 +241,25 @@ it.each<[string, ComponentType, ReadonlyArray<Press>, Action | undefined]>([
   expect(dispatched().filter(({ type }) => decisions.includes(type))).toEqual(sent ? [sent] : []);
 });
 
+it("the first run goes on once the profile tells of a choice whose answer got lost", async () => {
+  const held = (mode: "LEGACY" | "AUTO") =>
+    profileLoadSuccess({ service_preferences_settings: { mode } } as InitializedProfile);
+  const { count, dispatch } = openScreen(
+    { [ROUTES.ONBOARDING_SERVICES_PREFERENCE]: OnboardingServicesPreferenceScreen },
+    { params: { isFirstOnboarding: true }, earlier: [held("LEGACY")] }
+  );
+  await act(async () => press(quickConfig.title));
+  await dispatch(profileUpdatesEnded(new Error()));
+  // the sheet has the other one
+  const goOn = () => fireEvent.press(screen.getAllByText(confirm)[0]!);
+  goOn();
+  expect(count(servicesOptinCompleted)).toBe(0);
+
+  await dispatch(profileLoadRequest(), held("AUTO"));
+  goOn();
+  expect(count(servicesOptinCompleted)).toBe(1);
+});
+
 it.each([
   [shareData, true],
   [confirm, false]
@@ -294,6 +316,18 @@ it.each([
     expect(navigation.getCurrentRoute()?.params).toMatchObject({ screen: next });
   }
 );
+
+it.each([
+  [ROUTES.PROFILE_DATA, ProfileDataScreen],
+  [ROUTES.PROFILE_PREFERENCES_EMAIL_FORWARDING, EmailForwardingScreen],
+  [ROUTES.PROFILE_PREFERENCES_NOTIFICATIONS, NotificationsPreferencesScreen],
+  [ROUTES.PROFILE_PREFERENCES_SERVICES, ServicesPreferenceScreen]
+])("%s asks for what another phone may have changed, without a veil", async (name, Screen) => {
+  const held = { service_preferences_settings: { mode: "AUTO" } } as InitializedProfile;
+  const { count } = openScreen({ [name]: Screen }, { earlier: [profileLoadSuccess(held)] });
+  await waitFor(() => expect(count(profileLoadRequest)).toBe(1));
+  expect(screen.queryByTestId("refreshIndicator")).toBeNull();
+});
 
 it("the unlock code is changed only by who knows it", async () => {
   const dispatched = open(SecurityScreen, []);

@@ -8,6 +8,7 @@ import {
   ServicesPreferencesModeEnum
 } from "@/api/backend/profile";
 import type { GlobalState } from "@/app/root/state";
+import { createSource } from "@/app/store/sources";
 import { isRecord } from "@/core/collections";
 import { isDeepEqual } from "@/core/equality";
 import * as pot from "@/core/pot";
@@ -142,6 +143,12 @@ export const profileReducer = (
   }
   return profileLoadFailure.match(action) ? pot.toError(state, action.payload) : state;
 };
+
+/** Another phone may change it at any time. */
+export const profileSource = createSource(
+  { request: profileLoadRequest, success: profileLoadSuccess, failure: profileLoadFailure },
+  { lastsMs: () => 0 }
+);
 
 // selectors
 
