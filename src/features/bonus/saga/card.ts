@@ -4,10 +4,15 @@ import * as E from "fp-ts/Either";
 import { put, select } from "typed-redux-saga";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { getNetworkError } from "@/core/errors";
+import { ZelvoToast } from "@/design/toasts";
 import type { BackendDOD } from "@/features/bonus/api/client";
 import { isDodGivenBackSelector, recentCardChangeSelector } from "@/features/bonus/store/dod";
 import { dodDetails, dodUnsubscribe, noDodCard } from "@/features/bonus/store/dodActions";
+import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { walletAddCards, walletRemoveCards } from "@/features/wallet/store/walletActions";
+import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { withRefreshApiCall } from "@/session/saga/refreshApiCall";
 import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
@@ -59,13 +64,31 @@ export function* dodGetInformationSaga(
   yield* put(answer);
 }
 
-export function* dodUnsubscriptionHandler(session: Session, client: BackendDOD) {
+/** The pages on which it is given back tell how that ended. A new login leaves none of them, nor does who goes on. */
+const tellWithoutPage = (isGone: boolean) => {
+  const pages = [DOD_ROUTES.DETAILS.DETAILS, SERVICES_ROUTES.SERVICE_DETAIL];
+  if (pages.some(NavigationService.isOpen)) {
+    return;
+  }
+  if (isGone) {
+    ZelvoToast.success(I18n.t("bonus.dod.activation.deactivate.toast"));
+  } else {
+    ZelvoToast.error(I18n.t("global.genericError"));
+  }
+};
+
+export function* dodUnsubscriptionHandler(
+  session: Session,
+  client: BackendDOD,
+  action: ReturnType<typeof dodUnsubscribe.request>
+) {
   const { success } = dodUnsubscribe;
   const failure = (error: Error) => dodUnsubscribe.failure(getNetworkError(error));
   const answer = yield* outcome(session, () => client.startDodUnsubscription({}), {
     answers: { 201: () => success(), 202: () => success() },
     failure,
     reason: ({ status }) => `Response in status ${status}`,
+    repeat: action,
     // the card may be going all the same, or be gone already
     *ifLost(lost) {
       const ask = () => client.getDodStatus({});
@@ -75,8 +98,10 @@ export function* dodUnsubscriptionHandler(session: Session, client: BackendDOD) 
       return isGoing || card?.status === 404 ? success() : undefined;
     }
   });
-  if (success.match(answer)) {
+  const isGone = success.match(answer);
+  if (isGone) {
     yield* put(walletRemoveCards([WALLET_KEY]));
   }
   yield* put(answer);
+  tellWithoutPage(isGone);
 }

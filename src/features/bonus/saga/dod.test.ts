@@ -1,10 +1,13 @@
+import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import type { Fault } from "@/../backends/state";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { holdAnswer } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
+import type { GlobalState } from "@/app/root/state";
 import * as pot from "@/core/pot";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
 import {
   dodDetailSelector,
   dodDetailsInformationSelector,
@@ -26,6 +29,8 @@ import {
 import { clearCache } from "@/features/profile/store/profileActions";
 import { isWalletIncompleteSelector } from "@/features/wallet/store/contents";
 import { selectWalletCards } from "@/features/wallet/store/wallet";
+import type { Session } from "@/session/session";
+import { sessionExpired } from "@/session/store/authenticationActions";
 import { watchBonusDodSaga } from "./dod";
 
 let mockPassedMs = 0;
@@ -45,15 +50,20 @@ jest.mock("@/session/store/fastLogin", () => ({
 
 let backend: RunningBackend;
 let session: SignedIn;
+let held: Session;
 
 beforeEach(async () => {
   mockPassedMs = 0;
+  ZelvoToast.hideAll();
   // only what the test lets pass counts, however long the machine takes
   const start = Date.now();
   jest.spyOn(Date, "now").mockImplementation(() => start + mockPassedMs);
   backend = await startBackend();
   Object.assign(config, { apiUrlPrefix: backend.url });
-  session = await signedIn(backend, watchBonusDodSaga);
+  session = await signedIn(backend, function* (opened) {
+    held = opened;
+    yield* watchBonusDodSaga(opened);
+  });
 });
 afterEach(async () => {
   session.end();
@@ -217,6 +227,8 @@ it.each<readonly [string, CardStatus, ReadonlyArray<Fault>, boolean]>([
   expect(state().bonus.dod.unsubscribe.kind).toBe(isGone ? "ready" : "error");
   expect(walletCards()).toEqual(isGone ? [] : ["valid"]);
   expect(backend.requests(WITHDRAWAL)).toHaveLength(1);
+  // no page is open that would tell
+  expect(shownToasts.get()).toMatchObject([{ variant: isGone ? "success" : "error" }]);
 });
 
 it.each<CardStatus>(["ACTIVATED", "EXPIRED"])(
@@ -333,6 +345,31 @@ it.each<readonly [EycaStatus, ReadonlyArray<string>]>([
   await until(() => seen().length === told.length);
   expect(seen()).toEqual(told);
   expect(backend.requests(EYCA, "POST")).toHaveLength(1);
+});
+
+it.each<readonly [string, Action, (now: GlobalState) => boolean]>([
+  [
+    "gives the youth card back",
+    dodUnsubscribe.request(),
+    ({ bonus }) => bonus.dod.unsubscribe.kind === "ready"
+  ],
+  [
+    "activates the European card",
+    dodEycaActivation.request(),
+    now => dodEycaActivationStatus(now) === "COMPLETED"
+  ]
+])("who %s and has to log in anew gets it done", async (_, wanted, isDone) => {
+  const { store, until, refused, end, run, renew } = session;
+  backend.youthCard.give(mariaRossi, "ACTIVATED");
+  backend.expireSessions();
+  store.dispatch(wanted);
+  await refused();
+  store.dispatch(sessionExpired());
+  end();
+  const later = run(watchBonusDodSaga, held);
+  await renew();
+  await until(isDone);
+  later.cancel();
 });
 
 it("reading the European card's activation begins none", async () => {

@@ -78,10 +78,14 @@ export function* getEycaActivationStatusSaga(
   });
 }
 
-const getActivation = (session: Session, client: BackendDOD) =>
-  outcome(session, () => client.getEycaActivation({}), reading);
+type Activation = ReturnType<typeof dodEycaActivation.request>;
 
-const handleStartActivation = (session: Session, client: BackendDOD) =>
+// after a new login it goes on from its page
+
+const getActivation = (session: Session, client: BackendDOD, repeat: Activation) =>
+  outcome(session, () => client.getEycaActivation({}), { ...reading, repeat });
+
+const handleStartActivation = (session: Session, client: BackendDOD, repeat: Activation) =>
   outcome(session, () => client.startEycaActivation({}), {
     answers: {
       201: () => success("PROCESSING"),
@@ -89,18 +93,19 @@ const handleStartActivation = (session: Session, client: BackendDOD) =>
       403: () => success("INELIGIBLE"),
       409: () => success("ALREADY_ACTIVE")
     },
-    failure
+    failure,
+    repeat
   });
 
 const POLLING_PAUSE_MS = 1000;
 const POLLING_TIMEOUT_MS = 10_000;
 
 /** The time counts also while the phone holds the app back: one last reading follows a long pause. */
-function* handleEycaActivationSaga(session: Session, client: BackendDOD) {
+function* handleEycaActivationSaga(session: Session, client: BackendDOD, action: Activation) {
   const start = Date.now();
   while (true) {
     const isLast = Date.now() - start >= POLLING_TIMEOUT_MS;
-    const answer = yield* getActivation(session, client);
+    const answer = yield* getActivation(session, client, action);
     if (!success.match(answer) || answer.payload !== "PROCESSING") {
       yield* put(answer);
       return;
@@ -121,12 +126,12 @@ function* backToCard() {
   yield* call(navigateToDodDetails);
 }
 
-function* eycaActivationWorker(session: Session, client: BackendDOD) {
+function* eycaActivationWorker(session: Session, client: BackendDOD, action: Activation) {
   yield* call(navigateToEycaActivationLoading);
-  let answer = yield* getActivation(session, client);
+  let answer = yield* getActivation(session, client, action);
   if (success.match(answer)) {
     if (answer.payload !== "PROCESSING") {
-      answer = yield* handleStartActivation(session, client);
+      answer = yield* handleStartActivation(session, client, action);
     }
     if (!success.match(answer)) {
       // the screen tells, and offers another try
@@ -138,7 +143,7 @@ function* eycaActivationWorker(session: Session, client: BackendDOD) {
       yield* backToCard();
       return;
     }
-    yield* handleEycaActivationSaga(session, client);
+    yield* handleEycaActivationSaga(session, client, action);
   } else {
     yield* put(answer);
   }
@@ -146,9 +151,9 @@ function* eycaActivationWorker(session: Session, client: BackendDOD) {
   yield* backToCard();
 }
 
-export function* eycaActivationSaga(session: Session, client: BackendDOD) {
+export function* eycaActivationSaga(session: Session, client: BackendDOD, action: Activation) {
   const { left } = yield* race({
-    work: call(eycaActivationWorker, session, client),
+    work: call(eycaActivationWorker, session, client, action),
     cancelled: take(dodEycaActivationCancel),
     left: call(screenClosed, LOADING)
   });
