@@ -5,15 +5,25 @@ import { UserDataProcessingChoiceEnum } from "@/api/backend/userData";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { takeLatest } from "@/app/saga/watch";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import * as pot from "@/core/pot";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import {
   isRemovalPendingSelector,
-  isRemovalReadSelector
+  isRemovalReadSelector,
+  userDataProcessingSelector
 } from "@/features/profile/store/userDataProcessing";
-import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
+import {
+  deleteUserDataProcessing,
+  loadUserDataProcessing,
+  upsertUserDataProcessing
+} from "@/features/profile/store/userDataProcessingActions";
 import { I18n } from "@/i18n/engine";
 import { navigateToPrivacyScreen } from "@/navigation/service/actions";
 import { alert } from "@/platform/alert";
+import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
+import { clearPendingAction } from "@/session/store/tokenRefreshActions";
+
+const { DELETE } = UserDataProcessingChoiceEnum;
 
 const isIn = (action: Action) =>
   startupLoadSuccess.match(action) && action.payload === StartupStatusEnum.AUTHENTICATED;
@@ -25,17 +35,36 @@ export function* watchDeletionAlert() {
 
 function* readRemoval() {
   const { request, success, failure } = loadUserDataProcessing;
-  yield* put(request(UserDataProcessingChoiceEnum.DELETE));
+  yield* put(request(DELETE));
   const answer = yield* take(
     (action: Action) =>
-      (success.match(action) || failure.match(action)) &&
-      action.payload.choice === UserDataProcessingChoiceEnum.DELETE
+      (success.match(action) || failure.match(action)) && action.payload.choice === DELETE
   );
   return success.match(answer) || undefined;
 }
 
+const isWithdrawal = (action: Action) =>
+  deleteUserDataProcessing.request.match(action) && action.payload === DELETE;
+
+const changes = [upsertUserDataProcessing, deleteUserDataProcessing].flatMap(
+  ({ success, failure }) => [success, failure]
+);
+
+/** What the former session had refused goes out again once the start is over. */
+function* untilWithdrawn() {
+  while ((yield* select(savedPendingActionsSelector)).some(isWithdrawal)) {
+    yield* take(clearPendingAction);
+    // it follows at once
+    yield* call(() => Promise.resolve());
+  }
+  while (pot.isUpdating((yield* select(userDataProcessingSelector)).DELETE)) {
+    yield* take(changes);
+  }
+}
+
 function* tellOfDeletion() {
   if (!(yield* select(isRemovalReadSelector))) {
+    yield* call(untilWithdrawn);
     yield* fork(() => askWhatHolds(readRemoval));
     do {
       yield* take(loadUserDataProcessing.success);

@@ -42,7 +42,10 @@ import {
   profileLoadRequest,
   profileUpsert
 } from "@/features/profile/store/profileActions";
-import { loadUserDataProcessing } from "@/features/profile/store/userDataProcessingActions";
+import {
+  deleteUserDataProcessing,
+  loadUserDataProcessing
+} from "@/features/profile/store/userDataProcessingActions";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { walletAddCards } from "@/features/wallet/store/walletActions";
@@ -830,6 +833,30 @@ it.each<[string, Omit<Fault, "path">]>([
     expect(third.events).not.toContain(loadUserDataProcessing.request.type);
   }
 );
+
+it("who has to log in to withdraw the account's removal isn't warned of it then", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  const citizen = phone.backend.state.citizens.get(mariaRossi);
+  phone.backend.profile.setRequest(citizen!, "DELETE", "PENDING");
+  phone.backend.revokeSessions();
+  app.dispatch(deleteUserDataProcessing.request("DELETE"));
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+
+  const path = "/api/v1/user-data-processing/DELETE";
+  const answer = holdAnswer(phone.backend, { path, method: "DELETE" });
+  const since = app.events.length;
+  await app.signIn();
+  await app.until(() => app.events.includes(`screen ${ROUTES.ONBOARDING_FINGERPRINT}`, since));
+  app.dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }));
+  await app.until(() => app.events.includes(applicationInitialized.type, since));
+  await untilAsked(phone.backend, path, 3);
+  answer();
+  await app.until(() => app.events.includes(loadUserDataProcessing.success.type, since));
+  const { alerts }: typeof import("@/platform/simulated/alerts") =
+    require("@/platform/simulated/alerts");
+  expect(alerts.get()).toEqual([]);
+});
 
 it("an update that the backend refuses ends, and the next one is taken", async () => {
   const app = await phone.launch();
