@@ -49,7 +49,12 @@ function* findPreference(turnOn: boolean) {
     id === undefined ? undefined : yield* preferenceAfter(loadServicePreference.request(id), id);
   return found && turnOn && !found.value.inbox
     ? yield* preferenceAfter(
-        upsertServicePreference.request({ ...found.value, id: found.id, inbox: true }),
+        upsertServicePreference.request({
+          ...found.value,
+          id: found.id,
+          inbox: true,
+          isToldElsewhere: true
+        }),
         found.id
       )
     : found;

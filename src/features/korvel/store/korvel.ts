@@ -4,6 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { fromConfig, platformVersion, supportsAppVersion } from "@/app/status/store/backendStatus";
 import * as pot from "@/core/pot";
 import { loadServicePreference } from "@/features/services/store/detailsActions";
+import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
 import { korvelActivationUpsert } from "./korvelActions";
 
 /** How the last request stands. Whether the service is on is told by its preferences. */
@@ -28,7 +29,14 @@ export const korvelActivationReducer = (
   if (korvelActivationUpsert.failure.match(action)) {
     return pot.toError(state, action.payload);
   }
-  return loadServicePreference.request.match(action) ? initialState : state;
+  // nobody is left who could tell how it ended
+  if (sessionExpired.match(action) || sessionInvalid.match(action)) {
+    return initialState;
+  }
+  // a read of the service says nothing of one that is under way
+  return loadServicePreference.request.match(action) && !pot.isUpdating(state)
+    ? initialState
+    : state;
 };
 
 export const korvelReducer = combineReducers({ activation: korvelActivationReducer });

@@ -11,7 +11,7 @@ import {
   trackSpecialServiceStatusChanged
 } from "@/features/services/analytics";
 import {
-  isLoadingServicePreferenceSelector,
+  isReadingServicePreferenceSelector,
   servicePreferenceResponseSuccessSelector
 } from "@/features/services/store/details";
 import { loadServicePreference } from "@/features/services/store/detailsActions";
@@ -48,7 +48,7 @@ export const DodServiceCta = ({ serviceId }: { serviceId: string }) => {
   const preference = useZelvoSelector(state =>
     servicePreferenceResponseSuccessSelector(state, serviceId)
   );
-  const isReading = useZelvoSelector(state => isLoadingServicePreferenceSelector(state, serviceId));
+  const isReading = useZelvoSelector(state => isReadingServicePreferenceSelector(state, serviceId));
   const { isRunning, withdraw } = useWithdrawal(serviceId);
   if (!preference) {
     return null;

@@ -5,10 +5,12 @@ import * as analytics from "@/analytics/client";
 import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
   loadServicePreference,
-  type ServicePreferenceValue
+  type ServicePreferenceValue,
+  upsertServicePreference
 } from "@/features/services/store/detailsActions";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { useScreenParams } from "@/navigation/service/hooks";
+import { sessionExpired } from "@/session/store/authenticationActions";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
 import { KorvelServiceCta } from "./KorvelServiceCta";
 
@@ -50,9 +52,30 @@ it("the first display is told once it is known whether they are on", async () =>
   expect(track.mock.calls.map(([event]) => event)).toEqual(["KORVEL_SERVICE_ACTIVATED"]);
 });
 
-it.each([true, false])("the button turns over whether they are on: %p", isOn => {
-  const { asked } = open(false, loadServicePreference.request(serviceId), known(isOn));
+const change = upsertServicePreference.request({
+  id: serviceId,
+  inbox: true
+} as ServicePreferenceValue & { id: string }); // nothing else is read
+
+it.each([
+  [true, []],
+  [false, []],
+  [true, [change]]
+])("the button turns over whether they are on: %p, after %j", (isOn, earlier) => {
+  const { asked } = open(false, loadServicePreference.request(serviceId), known(isOn), ...earlier);
   expect(asked()).toEqual([]);
   fireEvent.press(screen.getByRole("button", { name: /attiva/i }));
   expect(asked()).toEqual([!isOn]);
+});
+
+it("the button waits for the switch, whatever is read meanwhile, but not for one of a session that is over", async () => {
+  const { dispatch } = open(false, loadServicePreference.request(serviceId), known(false));
+  const button = () => screen.getByRole("button", { name: /attiva/i });
+  const isBusy = () => button().props.accessibilityState.busy;
+  fireEvent.press(button());
+  expect(isBusy()).toBe(true);
+  await dispatch(loadServicePreference.request(serviceId), known(false));
+  expect(isBusy()).toBe(true);
+  await dispatch(sessionExpired(), loadServicePreference.request(serviceId), known(false));
+  expect(isBusy()).toBe(false);
 });

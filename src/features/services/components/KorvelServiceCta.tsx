@@ -8,7 +8,7 @@ import { isLoadingKorvelActivationSelector } from "@/features/korvel/store/korve
 import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import { trackSpecialServiceStatusChanged } from "@/features/services/analytics";
 import {
-  isLoadingServicePreferenceSelector,
+  isReadingServicePreferenceSelector,
   servicePreferenceResponseSuccessSelector
 } from "@/features/services/store/details";
 import { loadServicePreference } from "@/features/services/store/detailsActions";
@@ -30,7 +30,7 @@ export const KorvelServiceCta = ({
   const preference = useZelvoSelector(state =>
     servicePreferenceResponseSuccessSelector(state, serviceId)
   );
-  const isLoading = useZelvoSelector(state => isLoadingServicePreferenceSelector(state, serviceId));
+  const isLoading = useZelvoSelector(state => isReadingServicePreferenceSelector(state, serviceId));
   const isActivating = useZelvoSelector(isLoadingKorvelActivationSelector);
   const isActive = preference?.value.inbox ?? false;
 

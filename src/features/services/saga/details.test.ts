@@ -3,6 +3,7 @@ import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { type SignedIn, signedIn } from "@/../tests/signedIn";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
 import {
   isErrorServiceByIdSelector,
   isErrorServicePreferenceSelector,
@@ -19,7 +20,8 @@ import {
   type ServicePreferenceValue,
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
-import { logoutSuccess } from "@/session/store/authenticationActions";
+import { I18n } from "@/i18n/engine";
+import { logoutSuccess, sessionExpired } from "@/session/store/authenticationActions";
 import { calculateUpdatingPreference } from "./details";
 import { watchServicesSaga } from "./services";
 
@@ -43,6 +45,7 @@ let session: SignedIn;
 
 beforeEach(async () => {
   mockTrack.mockClear();
+  ZelvoToast.hideAll();
   backend = await startBackend();
   session = await signedIn(backend, watchServicesSaga);
 });
@@ -51,6 +54,7 @@ afterEach(async () => {
   await backend.close();
 });
 
+const told = () => shownToasts.get().map(({ message }) => message);
 const state = () => session.store.getState();
 const shown = (id: string) => servicePreferenceResponseSuccessSelector(state(), id);
 const settle = async (id: string, request: Action) => {
@@ -174,6 +178,50 @@ it("one service's preferences never show on another, nor are written to it", asy
   answer();
   await late;
   expect([shown(A), shown(B)?.id]).toEqual([undefined, B]);
+});
+
+it("a switch that goes out after a new login brings the channels back, or nothing is sent", async () => {
+  await read(A);
+  await write(A, { inbox: false });
+  session.store.dispatch(sessionExpired());
+  backend.addFault({ path: PREFERENCES, method: "GET", kind: "status", status: 500, times: 1 });
+  const on = { ...none, inbox: true, settings_version: 1 as never };
+  await write(A, on);
+  expect(backend.requests(PREFERENCES, "POST")).toHaveLength(1);
+  expect(told()).toEqual([I18n.t("global.genericError")]);
+  await write(A, on);
+  expect(shown(A)?.value).toEqual({ ...all, settings_version: 2 });
+});
+
+it("each switch that couldn't be saved is told of anew, whatever is switched since, but not beside another error", async () => {
+  await read(A);
+  const answer = holdAnswer(backend, {
+    path: `*/${A}/preferences`,
+    method: "POST",
+    kind: "status",
+    status: 500
+  });
+  const fail = () =>
+    session.ask(
+      upsertServicePreference.request({ id: A, ...all, push: false, settings_version: 0 as never }),
+      upsertServicePreference.failure.match
+    );
+  const failed = fail();
+  await write(B, { push: false });
+  expect(told()).toEqual([]);
+  answer();
+  await failed;
+  const first = shownToasts.get();
+  expect(told()).toEqual([I18n.t("global.genericError")]);
+  await fail();
+  expect(told()).toHaveLength(1);
+  // which has its whole time
+  expect(shownToasts.get()).not.toEqual(first);
+
+  ZelvoToast.hideAll();
+  ZelvoToast.error("No network");
+  await fail();
+  expect(told()).toEqual(["No network"]);
 });
 
 const maria = () => backend.state.citizens.get(mariaRossi)!.preferences;

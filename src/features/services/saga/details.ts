@@ -1,11 +1,13 @@
 /** Reads the services that screens ask for, and reads and writes the citizen's preferences for them. */
-import { put, select } from "typed-redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { call, put, race, select, take } from "typed-redux-saga";
 import type { ServicePreference } from "@/api/backend/services";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { sharingAnswers, takeEvery, takeLatest } from "@/app/saga/watch";
 import { PathTraversalSafePathParam } from "@/core/codecs/strings";
 import { getNetworkError } from "@/core/errors";
 import { trackKorvelPushSettings } from "@/features/korvel/analytics";
+import { tellFailure } from "@/features/services/failureToast";
 import {
   type Channels,
   channelsCleared,
@@ -98,11 +100,11 @@ export function* handleGetServicePreference(
  * nobody knows, push and read confirmation.
  */
 export const calculateUpdatingPreference = (
-  current: ServicePreferenceValue | undefined,
+  current: ServicePreferenceValue,
   wanted: ServicePreferenceValue,
   cleared?: Channels
 ): ServicePreference => {
-  const isSwitchedOn = current !== undefined && !current.inbox && wanted.inbox;
+  const isSwitchedOn = !current.inbox && wanted.inbox;
   const channels = isSwitchedOn
     ? (cleared ?? { push: true, email: current.email, can_access_message_read_status: true })
     : wanted;
@@ -128,34 +130,30 @@ const channels = ["inbox", "push", "email", "can_access_message_read_status"] as
 const holdsChange = (
   held: ServicePreferenceValue,
   wanted: ServicePreferenceValue,
-  before: ServicePreferenceValue | undefined
+  before: ServicePreferenceValue
 ) =>
   channels.every(
-    channel => wanted[channel] === before?.[channel] || wanted[channel] === held[channel]
+    channel => wanted[channel] === before[channel] || wanted[channel] === held[channel]
   );
 
-export function* handleUpsertServicePreference(
-  session: Session,
-  action: ReturnType<typeof upsertServicePreference.request>
-) {
-  const { id, ...wanted } = action.payload;
-  yield* trackKorvelPushNotificationSettings(id, wanted.push);
-  const fail = (error: Error) => upsertServicePreference.failure({ ...getNetworkError(error), id });
-  if (!PathTraversalSafePathParam.is(id)) {
-    yield* put(fail(new Error(UNSAFE_ID)));
-    return;
-  }
-  // still the value from before the request
-  const before = (yield* select(servicePreferenceResponseSuccessSelector, id))?.value;
+type ServiceSwitch = ReturnType<typeof upsertServicePreference.request>;
+
+const switchFailed = (id: string) => (error: Error) =>
+  upsertServicePreference.failure({ ...getNetworkError(error), id });
+
+/** Gives how it ended. */
+function* savePreference(session: Session, action: ServiceSwitch, before: ServicePreferenceValue) {
+  const { id, isToldElsewhere, ...wanted } = action.payload;
   const cleared = yield* select(clearedChannelsSelector, id);
   const body = calculateUpdatingPreference(before, wanted, cleared);
-  if (before?.inbox && !wanted.inbox) {
+  if (before.inbox && !wanted.inbox) {
     const { inbox, ...channels } = before;
     yield* put(channelsCleared({ id, channels }));
   }
-  yield* request(session, () => session.client.upsertServicePreference({ service_id: id, body }), {
+  const save = () => session.client.upsertServicePreference({ service_id: id, body });
+  return yield* outcome(session, save, {
     answers: { 200: value => upsertServicePreference.success(answered(id, value)) },
-    failure: fail,
+    failure: switchFailed(id),
     reason: statusReason,
     repeat: action,
     // another device may also have been faster
@@ -181,8 +179,52 @@ export function* handleUpsertServicePreference(
   });
 }
 
+/** After a login nothing is held any more, though the inbox may have channels to bring back: they are read first. */
+function* readAndSavePreference(session: Session, action: ServiceSwitch) {
+  const { id } = action.payload;
+  const read = yield* outcome(session, askForPreference(session, id), {
+    answers: { 200: value => loadServicePreference.success(answered(id, value)) },
+    failure: switchFailed(id),
+    reason: statusReason,
+    repeat: action
+  });
+  return loadServicePreference.success.match(read) &&
+    isServicePreferenceResponseSuccess(read.payload)
+    ? yield* savePreference(session, action, read.payload.value)
+    : read;
+}
+
+export function* handleUpsertServicePreference(session: Session, action: ServiceSwitch) {
+  const { id, push, isToldElsewhere } = action.payload;
+  yield* trackKorvelPushNotificationSettings(id, push);
+  if (!PathTraversalSafePathParam.is(id)) {
+    yield* put(switchFailed(id)(new Error(UNSAFE_ID)));
+    return;
+  }
+  // still the value from before the request
+  const before = (yield* select(servicePreferenceResponseSuccessSelector, id))?.value;
+  const answer = before
+    ? yield* savePreference(session, action, before)
+    : yield* readAndSavePreference(session, action);
+  yield* put(answer);
+  // not by the screen: the citizen may look at another service by then
+  if (upsertServicePreference.failure.match(answer) && !isToldElsewhere) {
+    tellFailure();
+  }
+}
+
+/** Another switch of the same service takes its place. Those of other services go on. */
+function* switchUntilNext(session: Session, action: ServiceSwitch) {
+  const isNext = (next: Action) =>
+    upsertServicePreference.request.match(next) && next.payload.id === action.payload.id;
+  yield* race({
+    isOver: call(handleUpsertServicePreference, session, action),
+    next: take(isNext)
+  });
+}
+
 export function* watchServicesDetailsSaga(session: Session) {
   yield* takeEvery(loadServiceDetail.request, sharingAnswers(handleServiceDetails), session);
   yield* takeLatest(loadServicePreference.request, handleGetServicePreference, session);
-  yield* takeLatest(upsertServicePreference.request, handleUpsertServicePreference, session);
+  yield* takeEvery(upsertServicePreference.request, switchUntilNext, session);
 }

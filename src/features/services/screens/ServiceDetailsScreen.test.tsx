@@ -3,9 +3,15 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { Switch } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { ServicePublic } from "@/api/backend/services";
+import type { BackendStatus } from "@/api/content/backendStatus";
+import type { BonusAvailable } from "@/api/content/bonuses";
+import * as appConfig from "@/app/config";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { getNetworkError } from "@/core/errors";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
+import { ID_CDC_TYPE } from "@/features/bonus/store/availableBonuses";
+import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
 import { dodActivationStatus, dodUnsubscribe } from "@/features/bonus/store/dodActions";
 import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
@@ -61,33 +67,6 @@ it("switches that couldn't be read don't look off, and are asked for by the app 
   expect(asked()[0]).toBe(4);
 });
 
-it("each switch that springs back is told of anew, but not beside another error", async () => {
-  const { dispatch } = openScreen(
-    { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
-    { params: { serviceId: "s" } }
-  );
-  const value = { inbox: true, push: true } as ServicePreferenceValue;
-  await dispatch(
-    loadServiceDetail.success(service),
-    loadServicePreference.success({ id: "s", kind: "success", value })
-  );
-  const fail = async () => {
-    await dispatch(upsertServicePreference.request({ ...value, id: "s", push: false }));
-    await dispatch(upsertServicePreference.failure({ ...getNetworkError(new Error("")), id: "s" }));
-    return shownToasts.get();
-  };
-  const first = await fail();
-  expect(first).toHaveLength(1);
-  const second = await fail();
-  expect(second).toHaveLength(1);
-  // which has its whole time
-  expect(second).not.toEqual(first);
-
-  ZelvoToast.hideAll();
-  ZelvoToast.error("No network");
-  expect(await fail()).toMatchObject([{ message: "No network" }]);
-});
-
 it.each<[string, string, boolean, Action]>([
   ["the legal notifications", "korvel", true, korvelActivationUpsert.success(true)],
   ["the youth card", "dod", true, dodActivationStatus.success({ status: "SUCCESS" })],
@@ -122,8 +101,12 @@ it.each<[string, string, boolean, Action]>([
   await act(async () => changeSettings({ isOnline: true }));
   expect([isShownOn(), count(loadServicePreference.request)]).toEqual([isOn, before + 1]);
 
+  // whoever saves a change tells of its failure
   await dispatch(upsertServicePreference.request({ ...value, id: "s" }));
   await dispatch(upsertServicePreference.failure(error));
+  expect(shownToasts.get()).toEqual([]);
+  await dispatch(upsertServicePreference.request({ ...value, id: "s" }));
+  await dispatch(loadServicePreference.failure(error));
   expect(shownToasts.get()).toHaveLength(1);
 });
 
@@ -147,4 +130,25 @@ it("legal notifications that were switched on aren't told as failed, though noth
   await dispatch(failure);
   expect(shownToasts.get()).toEqual([]);
   expect(screen.queryByText(I18n.t("global.genericRetry"))).not.toBeNull();
+});
+
+it("the culture card's service offers the card once the catalogue of bonuses is there, though it failed before", async () => {
+  changeSettings({ isOnline: false });
+  Object.assign(appConfig, { cdcEnabled: true });
+  const config = { cdc: { enabled: true }, assistanceTool: { tool: "none" } };
+  const { dispatch, count } = openScreen(
+    { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
+    {
+      params: { serviceId: "s" },
+      earlier: [backendStatusLoadSuccess({ config } as unknown as BackendStatus)] // nothing else is read
+    }
+  );
+  await dispatch(loadServiceDetail.success(service), loadAvailableBonuses.failure(new Error()));
+  const offer = () => screen.queryByText(I18n.t("bonus.cdc.serviceCta.activable"));
+  expect([offer(), count(loadAvailableBonuses.request)]).toEqual([null, 1]);
+  await act(async () => changeSettings({ isOnline: true }));
+  expect(count(loadAvailableBonuses.request)).toBe(2);
+  const card = { id_type: ID_CDC_TYPE, service_id: "s" } as BonusAvailable;
+  await dispatch(loadAvailableBonuses.success([card]));
+  expect(offer()).not.toBeNull();
 });

@@ -1,16 +1,13 @@
 /** One service: what it is for, what the citizen lets it do, and how to reach its public body. */
 import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useMemo } from "react";
-import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import {
-  allAvailableBonusTypesSelector,
   availableBonusTypesSelectorFromId,
   ID_CDC_TYPE
 } from "@/features/bonus/store/availableBonuses";
-import { isCdcEnabledSelector } from "@/features/bonus/store/bonus";
-import { loadAvailableBonuses } from "@/features/bonus/store/bonusActions";
+import { availableBonuses, isCdcEnabledSelector } from "@/features/bonus/store/bonus";
 import { trackServiceDetails } from "@/features/services/analytics";
 import { logosForService } from "@/features/services/api/logos";
 import {
@@ -42,27 +39,26 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useSource } from "@/ui/hooks/useSource";
 
 export const ServiceDetailsScreen = () => {
   const { serviceId, activate } = useScreenParams(SERVICES_ROUTES.SERVICE_DETAIL);
-  // going to another service may change the screen that is open: nothing of the former may stay
-  return <ServiceDetails key={serviceId} serviceId={serviceId} activate={activate} />;
+  const isCdcEnabled = useZelvoSelector(isCdcEnabledSelector);
+  return (
+    <>
+      {isCdcEnabled && <BonusCatalogue />}
+      {/* going to another service may change the screen that is open: nothing of the former may stay */}
+      <ServiceDetails key={serviceId} serviceId={serviceId} activate={activate} />
+    </>
+  );
 };
 
 const cultureCardSelector = availableBonusTypesSelectorFromId(ID_CDC_TYPE);
 
-/** Only the catalogue of bonuses tells which service it is. */
-const useIsOfCultureCard = (serviceId: string) => {
-  const dispatch = useZelvoDispatch();
-  const isEnabled = useZelvoSelector(isCdcEnabledSelector);
-  const hasCatalogue = useZelvoSelector(
-    state => !pot.isNone(allAvailableBonusTypesSelector(state))
-  );
-  useOnFirstRender(
-    () => dispatch(loadAvailableBonuses.request()),
-    () => isEnabled && !hasCatalogue
-  );
-  return useZelvoSelector(cultureCardSelector)?.service_id === serviceId;
+/** Only it tells which service is the culture card's. */
+const BonusCatalogue = () => {
+  useSource(availableBonuses);
+  return null;
 };
 
 const ServiceDetails = ({
@@ -72,7 +68,7 @@ const ServiceDetails = ({
   const dispatch = useZelvoDispatch();
   const service = useZelvoSelector(state => serviceByIdSelector(state, serviceId));
   const info = useZelvoSelector(state => serviceMetadataInfoSelector(state, serviceId));
-  const isOfCultureCard = useIsOfCultureCard(serviceId);
+  const isOfCultureCard = useZelvoSelector(cultureCardSelector)?.service_id === serviceId;
   const flow = isOfCultureCard
     ? { isSpecialService: true, customSpecialFlow: CULTURE_CARD_FLOW }
     : info;

@@ -10,7 +10,8 @@ import {
 import {
   loadServiceDetail,
   loadServicePreference,
-  type ServicePreferenceValue
+  type ServicePreferenceValue,
+  upsertServicePreference
 } from "./detailsActions";
 
 const id = "s";
@@ -24,6 +25,9 @@ const read = (inbox: boolean, settings_version: number) => {
   return loadServicePreference.success({ id, kind: "success", value });
 };
 const switched = korvelActivationUpsert.success;
+const withoutPush = { inbox: true, push: false, settings_version: 1 } as ServicePreferenceValue;
+const change = upsertServicePreference.request({ id, ...withoutPush });
+const saved = upsertServicePreference.success({ id, kind: "success", value: withoutPush });
 
 it.each<[string, ReadonlyArray<Action>, boolean, boolean]>([
   [
@@ -48,6 +52,12 @@ it.each<[string, ReadonlyArray<Action>, boolean, boolean]>([
     "the former state, before the service's own record",
     [switched(true), open(), read(false, 0), record],
     true,
+    true
+  ],
+  [
+    "a change of its channels that was saved meanwhile",
+    [record, open(), read(true, 0), change, switched(false), saved],
+    false,
     true
   ]
 ])("what is read after a switch: %s", (_, actions, isOn, isMissed) => {

@@ -30,6 +30,8 @@ export interface ServicesDetailsState {
   readonly preferenceServiceId?: string;
   /** The citizen has switched it since it was read. */
   readonly isSwitched?: boolean;
+  /** The citizen's own change has failed, and nothing was read since. */
+  readonly hasChangeFailed?: boolean;
   /** what the citizen has set on the services' pages, by service */
   readonly writes?: Readonly<Record<string, Write>>;
   /** of a special service, wherever it was made */
@@ -151,12 +153,15 @@ export const servicesDetailsReducer = (
     ...state,
     servicePreference,
     preferenceServiceId: id,
-    isSwitched: false
+    isSwitched: false,
+    hasChangeFailed: false
   });
   if (loadServicePreference.request.match(action)) {
     const id = action.payload;
-    const isSwitched = state.isSwitched && id === state.preferenceServiceId;
-    return { ...withPreference(id, pot.toLoading(preferenceOf(state, id))), isSwitched };
+    const servicePreference = pot.toLoading(preferenceOf(state, id));
+    return id === state.preferenceServiceId
+      ? { ...state, servicePreference }
+      : withPreference(id, servicePreference);
   }
   if (upsertServicePreference.request.match(action)) {
     const { id, ...value } = action.payload;
@@ -169,14 +174,19 @@ export const servicesDetailsReducer = (
   if (loadServicePreference.success.match(action)) {
     const servicePreference = pot.some(latest(state, action.payload));
     return isAsked(action.payload)
-      ? withLastSwitch({ ...state, servicePreference, isSwitched: false })
+      ? withLastSwitch({ ...state, servicePreference, isSwitched: false, hasChangeFailed: false })
       : state;
   }
   if (upsertServicePreference.success.match(action)) {
     const { payload: written } = action;
     const writes = { ...state.writes, [written.id]: { written, madeAt: Date.now() } };
     return isAsked(written)
-      ? { ...state, writes, servicePreference: pot.some(written), isSwitched: false }
+      ? withLastSwitch({
+          ...state,
+          writes,
+          servicePreference: pot.some(written),
+          isSwitched: false
+        })
       : { ...state, writes };
   }
   if (
@@ -184,7 +194,11 @@ export const servicesDetailsReducer = (
     upsertServicePreference.failure.match(action)
   ) {
     return isAsked(action.payload)
-      ? { ...state, servicePreference: pot.toError(state.servicePreference, action.payload) }
+      ? {
+          ...state,
+          servicePreference: pot.toError(state.servicePreference, action.payload),
+          hasChangeFailed: state.hasChangeFailed || upsertServicePreference.failure.match(action)
+        }
       : state;
   }
   const switched = switchedBy(action);
@@ -255,6 +269,9 @@ export const isLoadingServicePreferenceSelector = (state: GlobalState, id: strin
   const preference = preferenceOfService(state, id);
   return pot.isStrictNone(preference) || pot.isLoadingOrUpdating(preference);
 };
+/** Not while one of the citizen's changes is saved. */
+export const isReadingServicePreferenceSelector = (state: GlobalState, id: string) =>
+  pot.isLoading(preferenceOfService(state, id));
 export const isErrorServicePreferenceSelector = (state: GlobalState, id: string) => {
   const preference = preferenceOfService(state, id);
   return (
@@ -271,4 +288,6 @@ export const isServicePreferenceMissedSelector = (state: GlobalState, id: string
   (!areChannelsKnownSelector(state) && !isLoadingServicePreferenceSelector(state, id));
 /** A read that fails beside the citizen's own switch is told by no words: how the switch ended is. */
 export const isServiceSwitchedSelector = (state: GlobalState) =>
-  isLoadingKorvelActivationSelector(state) || !areChannelsKnownSelector(state);
+  isLoadingKorvelActivationSelector(state) ||
+  !areChannelsKnownSelector(state) ||
+  state.features.services.details.hasChangeFailed === true;

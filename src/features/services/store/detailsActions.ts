@@ -36,8 +36,14 @@ export const loadServicePreference = asyncAction("SERVICE_PREFERENCE")<
   ServicePreferenceFailure
 >();
 
+interface ServicePreferenceUpdate extends ServicePreferenceValue {
+  readonly id: string;
+  /** who asks has words of their own for a failure */
+  readonly isToldElsewhere?: boolean;
+}
+
 export const upsertServicePreference = asyncAction("SERVICE_PREFERENCE_UPSERT")<
-  ServicePreferenceValue & { readonly id: string },
+  ServicePreferenceUpdate,
   ServicePreferenceResponse,
   ServicePreferenceFailure
 >();
