@@ -1,10 +1,13 @@
 import { configureStore } from "@reduxjs/toolkit";
+import type { SubscriptionState } from "@/api/backend/trials";
 import { rootReducer } from "@/app/root/reducer";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import type { NonEmptyString } from "@/core/codecs/strings";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import { trialSystemActivationStatus } from "@/features/dorvan/store/trialSystem";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
@@ -26,11 +29,13 @@ import {
 } from "@/session/store/identificationActions";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { actionOfLink, linkingSubscription } from "./linking";
+import { NavigationService } from "./service/NavigationService";
 
 jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
 jest.mock("@/app/config", () => ({
   ...jest.requireActual("@/app/config"),
-  dorvanIssuanceRedirectUriCie: "https://wallet.example/credential"
+  dorvanIssuanceRedirectUriCie: "https://wallet.example/credential",
+  dorvanTrialId: "trial"
 }));
 
 const everywhere = new Set<string>([
@@ -267,6 +272,41 @@ it.each([
   logIn(nextCitizen);
   await settled();
   expect(opened).toHaveLength(times);
+  stop();
+});
+
+it.each<[string, SubscriptionState | undefined, SubscriptionState, boolean, number]>([
+  ["opens once it is known that they are", undefined, "ACTIVE", false, 1],
+  ["opens for who has been let in since", "SUBSCRIBED", "ACTIVE", false, 1],
+  ["fails for others", "SUBSCRIBED", "SUBSCRIBED", false, 1],
+  ["comes too late for who has gone on", undefined, "ACTIVE", true, 0]
+])("a link for who is let into the wallet %s", async (_, known, answer, hasGoneOn, times) => {
+  const link = "zelvoit://dorvan/discovery/info";
+  const { store, receive, opened, stop } = subscribe();
+  const screen = jest.spyOn(NavigationService, "getCurrentRouteKey").mockReturnValue("home");
+  const { request, success } = trialSystemActivationStatus;
+  const tell = (state: SubscriptionState) =>
+    store.dispatch(success({ trialId: "trial" as NonEmptyString, state, createdAt: new Date() }));
+  if (known) {
+    tell(known);
+  } else {
+    store.dispatch(request("trial"));
+  }
+  store.dispatch(applicationChangeState("active"));
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  receive(link);
+  await settled();
+  await settled();
+  expect(opened).toEqual([]);
+  expect(store.getState().trialSystem.trial).toMatchObject({
+    kind: expect.stringMatching("Loading")
+  });
+  if (hasGoneOn) {
+    screen.mockReturnValue("message");
+  }
+  tell(answer);
+  await settled();
+  expect(opened).toEqual(Array(times).fill(link));
   stop();
 });
 

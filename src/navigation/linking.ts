@@ -7,6 +7,7 @@ import {
   type ParamListBase
 } from "@react-navigation/native";
 import type { Store } from "@reduxjs/toolkit";
+import { dorvanTrialId } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { ROUTES } from "@/app/store/routes";
@@ -16,6 +17,11 @@ import { isRecord } from "@/core/collections";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { isIdentificationAnswer } from "@/features/dorvan/identityProviders";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
+import {
+  isDorvanTrialActiveSelector,
+  isLoadingTrialStatusSelector,
+  trialSystemActivationStatus
+} from "@/features/dorvan/store/trialSystem";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { isArchivingInSchedulingModeSelector } from "@/features/messages/store/archiving";
 import { resetMessageArchivingAction } from "@/features/messages/store/archivingActions";
@@ -43,7 +49,7 @@ import {
   ZELVO_INTERNAL_LINK_PREFIX,
   ZELVO_UNIVERSAL_LINK_PREFIX
 } from "./links/urls";
-import { setPathOpener } from "./service/NavigationService";
+import { NavigationService, setPathOpener } from "./service/NavigationService";
 import { holdsFlow } from "./service/screens";
 
 const prefixes = [ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX];
@@ -223,6 +229,14 @@ export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) =
     : { type: "PUSH", payload };
 };
 
+/** The page is there only for who is let into the wallet's pilot programme. */
+const isForInvited = (url: string) => {
+  const mounted = new Set([DORVAN_ROUTES.MAIN]);
+  const config = configOf({ mounted, hasPayments: true, isWalletOffered: true });
+  const state = getStateFromPath(extractPathFromURL(prefixes, url) ?? "", config);
+  return state !== undefined && findFocusedRoute(state)?.name === DORVAN_ROUTES.DISCOVERY.INFO;
+};
+
 /** By then the backend has told whether the session still lasts, or the citizen has gone on. */
 const ANSWER_MS = 60_000;
 
@@ -244,6 +258,23 @@ export const linkingSubscription =
     /** the one that waited for the last unlock, until the backend has told whether the session still lasts */
     let unlocked: Link | undefined;
     let unlockedAt = 0;
+    /** the one that waits for the backend to tell whether the citizen is let in, and the screen that they see meanwhile */
+    let asked: { readonly link: Link; readonly screen: string | undefined } | undefined;
+    const isInvitationAwaited = (link: Link, state: GlobalState) => {
+      if (!dorvanTrialId || isDorvanTrialActiveSelector(state) || !isForInvited(link.url)) {
+        return false;
+      }
+      const isAsking = isLoadingTrialStatusSelector(dorvanTrialId)(state);
+      if (asked?.link !== link) {
+        asked = { link, screen: NavigationService.getCurrentRouteKey() };
+        if (!isAsking) {
+          // what is known may be of before the invitation
+          store.dispatch(trialSystemActivationStatus.request(dorvanTrialId));
+        }
+        return true;
+      }
+      return isAsking;
+    };
     const release = () => {
       const state = store.getState();
       if (
@@ -255,9 +286,17 @@ export const linkingSubscription =
       ) {
         return;
       }
+      if (isInvitationAwaited(held, state)) {
+        return;
+      }
+      const hasGoneOn =
+        asked?.link === held && asked.screen !== NavigationService.getCurrentRouteKey();
       const { url, isOwn, citizen } = held;
       held = undefined;
-      if (citizen !== undefined && citizen !== hashedProfileFiscalCodeSelector(state)) {
+      if (
+        hasGoneOn ||
+        (citizen !== undefined && citizen !== hashedProfileFiscalCodeSelector(state))
+      ) {
         return;
       }
       if (isConfirmingSelector(state)) {

@@ -1,5 +1,8 @@
 import { mariaRossi } from "@/../backends/data/citizens";
-import { logIn, switchOn } from "@/../tests/launchedApp";
+import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
+import type { GlobalState } from "@/app/root/state";
+import { startApplicationInitialization } from "@/app/store/applicationActions";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
 import {
   trialSystemActivationStatus,
@@ -69,4 +72,41 @@ it("what the citizen is offered is known while the code is typed; nobody is enro
   expect(enrolments()).toBe(before);
   app.dispatch(identificationSuccess({ isBiometric: false }));
   await app.until(() => enrolments() > before);
+});
+
+it.each([
+  [
+    "each start",
+    (app: LaunchedApp) =>
+      app.dispatch(
+        startApplicationInitialization({
+          handleSessionExpiration: true,
+          showIdentificationModalAtStartup: false
+        })
+      )
+  ],
+  [
+    "each return that the code ends",
+    (app: LaunchedApp) => app.dispatch(identificationSuccess({ isBiometric: false }))
+  ]
+])("%s finds out whether the citizen has been let in since", async (_, happen) => {
+  const { backend } = phone;
+  const path = "/api/v1/trials/*";
+  backend.trials.setState(mariaRossi, "SUBSCRIBED");
+  const app = await phone.launch();
+  const isHeld =
+    (state: string) =>
+    ({ trialSystem }: GlobalState) =>
+      Object.values(trialSystem).some(
+        entry => pot.toUndefined(entry) === state && !pot.isLoading(entry)
+      );
+  await app.until(isHeld("SUBSCRIBED"));
+  await app.until(({ identification }) => identification.progress.kind === "started");
+  app.dispatch(identificationSuccess({ isBiometric: false }));
+  await app.startup(StartupStatusEnum.AUTHENTICATED);
+  const before = backend.requests(path, "GET").length;
+  backend.trials.setState(mariaRossi, "ACTIVE");
+  happen(app);
+  await app.until(isHeld("ACTIVE"));
+  expect(backend.requests(path, "GET")).toHaveLength(before + 1);
 });

@@ -1,5 +1,6 @@
 /** The citizen's part in pilot programmes. The wallet is offered to those who take part in its own. */
-import { delay, put, race, select, take } from "typed-redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { call, cancel, delay, put, race, select, take } from "typed-redux-saga";
 import { dorvanTrialId } from "@/app/config";
 import { forkGuarded, takeLatest } from "@/app/saga/watch";
 import { isStartupLoaded } from "@/app/store/startup";
@@ -12,7 +13,8 @@ import {
 } from "@/features/dorvan/store/trialSystem";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
-import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
+import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
+import { identificationSuccess } from "@/session/store/identificationActions";
 
 type StatusRequest = ReturnType<typeof trialSystemActivationStatus.request>;
 type UpsertRequest = ReturnType<typeof trialSystemActivationStatusUpsert.request>;
@@ -46,13 +48,11 @@ function* startupComesTo(...statuses: ReadonlyArray<StartupStatusEnum>) {
   }
 }
 
+const isStartAt = (status: StartupStatusEnum) => (action: Action) =>
+  startupLoadSuccess.match(action) && action.payload === status;
+
 /** Without an answer the citizen would miss their documents until the next start: asks until there is one. */
-function* handleTrialSystemSubscription(trialId = dorvanTrialId) {
-  if (!trialId) {
-    return;
-  }
-  // until then what is known of an earlier citizen may still be forgotten, and this with it
-  yield* startupComesTo(StartupStatusEnum.ONBOARDING, StartupStatusEnum.AUTHENTICATED);
+function* handleTrialSystemSubscription(trialId: string) {
   for (let pause = FIRST_PAUSE_MS; ; pause = Math.min(2 * pause, LONGEST_PAUSE_MS)) {
     yield* put(trialSystemActivationStatus.request(trialId));
     const answer = yield* take([
@@ -64,13 +64,42 @@ function* handleTrialSystemSubscription(trialId = dorvanTrialId) {
       break;
     }
     // a start that gets on tells that the backend is there again
-    const start = take([refreshSessionToken.success, startupLoadSuccess]);
+    const start = take(isStartAt(StartupStatusEnum.AUTHENTICATED));
     yield* race({ pause: delay(pause), start });
   }
   // nobody is enrolled before they are in
   yield* startupComesTo(StartupStatusEnum.AUTHENTICATED);
   if ((yield* select(trialStatusSelector(trialId))) === "UNSUBSCRIBED") {
     yield* put(trialSystemActivationStatusUpsert.request(trialId));
+  }
+}
+
+/** The next start, or an unlock that brings none: an app may stay open for days. */
+function* nextOccasion() {
+  const isStart = isStartAt(StartupStatusEnum.ONBOARDING);
+  while (true) {
+    const action: Action = yield* take([startupLoadSuccess, identificationSuccess]);
+    const isReturn =
+      identificationSuccess.match(action) &&
+      (yield* select(isStartupLoaded)) === StartupStatusEnum.AUTHENTICATED &&
+      !(yield* select(isFastLoginEnabledSelector));
+    if (isReturn || isStart(action)) {
+      return;
+    }
+  }
+}
+
+/** The citizen may be let in at any time. */
+function* watchSubscription(trialId = dorvanTrialId) {
+  if (!trialId) {
+    return;
+  }
+  // until then what is known of an earlier citizen may still be forgotten, and this with it
+  yield* startupComesTo(StartupStatusEnum.ONBOARDING, StartupStatusEnum.AUTHENTICATED);
+  while (true) {
+    const asking = yield* forkGuarded(handleTrialSystemSubscription, trialId);
+    yield* call(nextOccasion);
+    yield* cancel(asking);
   }
 }
 
@@ -85,5 +114,5 @@ export function* watchTrialSystemSaga(session: Session) {
     handleTrialSystemActivationStatus,
     session
   );
-  yield* forkGuarded(handleTrialSystemSubscription);
+  yield* forkGuarded(watchSubscription);
 }
