@@ -1,4 +1,7 @@
-/** What of the state tree is stored, in the order of writing: the session goes before what depends on it. */
+/**
+ * What of the state tree is stored, in the order of writing: the session goes before what depends on it, and last who
+ * the citizen is whose the rest is.
+ */
 import { debugPersistConfig } from "@/app/store/debug";
 import { entitiesPersistConfig } from "@/app/store/entities";
 import {
@@ -21,6 +24,7 @@ import { varekCodePersistConfig } from "@/features/varek/store/code";
 import { walletPersistConfigs } from "@/features/wallet/store/wallet";
 import { authenticationPersistConfig } from "@/session/store/authentication";
 import { identificationPersistConfig } from "@/session/store/identification";
+import { leftSessionsPersistConfig } from "@/session/store/leftSessions";
 import { loginFeaturesPersistConfigs } from "@/session/store/loginFeatures";
 import { lollipopPersistConfig } from "@/session/store/lollipop";
 import { ROOT_VERSION, rootMigrations } from "./migrations";
@@ -45,10 +49,10 @@ export const rootPersistConfig: PersistConfig = {
 };
 
 export const persistedEntries: ReadonlyArray<PersistConfig> = [
+  leftSessionsPersistConfig,
   authenticationPersistConfig,
   identificationPersistConfig,
   lollipopPersistConfig,
-  rootPersistConfig,
   notificationsPersistConfig,
   entitiesPersistConfig,
   debugPersistConfig,
@@ -63,5 +67,6 @@ export const persistedEntries: ReadonlyArray<PersistConfig> = [
   dodDetailPersistConfig,
   ...paymentsPersistConfigs,
   ...walletPersistConfigs,
-  ...dorvanPersistConfigs
+  ...dorvanPersistConfigs,
+  rootPersistConfig
 ];

@@ -37,6 +37,7 @@ import { authenticationReducer } from "@/session/store/authentication";
 import { logoutFailure, logoutSuccess } from "@/session/store/authenticationActions";
 import { cieReducer } from "@/session/store/cie";
 import { identificationReducer } from "@/session/store/identification";
+import { leftSessionsReducer, withLeftSession } from "@/session/store/leftSessions";
 import { loginFeaturesAfterLogout } from "@/session/store/loginFeatures";
 import { lollipopAfterLogout, lollipopReducer } from "@/session/store/lollipop";
 import { stateRestored } from "./persistor";
@@ -71,6 +72,7 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
   emailValidation: emailValidationReducer,
   crossSessions: crossSessionsReducer,
   lollipop: lollipopReducer,
+  leftSessions: leftSessionsReducer,
   trialSystem: trialSystemActivationStatusReducer
 });
 
@@ -112,7 +114,8 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
   payments: state.payments,
   content: { ...initialContentState, contextualHelp: state.content.contextualHelp },
   crossSessions: state.crossSessions,
-  lollipop: lollipopAfterLogout(state.lollipop)
+  lollipop: lollipopAfterLogout(state.lollipop),
+  leftSessions: state.leftSessions
 });
 
 /** What is of the phone, or of the citizen who has just logged in. All the rest was the last one's. */
@@ -142,7 +145,8 @@ const forAnotherCitizen = (state: GlobalState, initial: GlobalState): GlobalStat
   installation: state.installation,
   content: state.content,
   crossSessions: state.crossSessions,
-  lollipop: state.lollipop
+  lollipop: state.lollipop,
+  leftSessions: state.leftSessions
 });
 
 const withoutLastCitizen = (state: GlobalState, action: Action): GlobalState => {
@@ -160,4 +164,4 @@ export const rootReducer = (state: GlobalState | undefined, action: Action): Glo
   stateRestored.match(action)
     ? // the persistor built the payload from this very tree
       appReducer(action.payload as GlobalState, action)
-    : appReducer(state && withoutLastCitizen(state, action), action);
+    : appReducer(state && withoutLastCitizen(withLeftSession(state, action), action), action);

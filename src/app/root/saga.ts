@@ -23,6 +23,7 @@ import { finishEarlierAdditionSaga } from "@/features/payments/saga/earlierAddit
 import { watchZendeskSupportSaga } from "@/features/support/saga/support";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { watchIdentification } from "@/session/saga/identification";
+import { watchLeftSessionsSaga } from "@/session/saga/leftSessions";
 import { watchRefusedLoginSaga } from "@/session/saga/login";
 import { watchLogoutSaga } from "@/session/saga/logout";
 import { watchPendingActionsSaga } from "@/session/saga/pendingActions";
@@ -51,6 +52,7 @@ const workers: ReadonlyArray<Worker> = [
   watchSession,
   watchTokenRefreshSaga,
   watchLogoutSaga,
+  watchLeftSessionsSaga,
   watchSessionExpiredSaga,
   watchRefusedLoginSaga,
   watchMixpanelSaga,

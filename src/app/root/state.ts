@@ -26,6 +26,7 @@ import type { AssistanceToolsState } from "@/features/support/store/assistanceTo
 import type { AuthenticationState } from "@/session/store/authentication";
 import type { CieCapabilityState } from "@/session/store/cie";
 import type { IdentificationState } from "@/session/store/identification";
+import type { LeftSessionsState } from "@/session/store/leftSessions";
 import type { LollipopState } from "@/session/store/lollipop";
 
 /** The one state tree. Each branch is described beside its reducer. */
@@ -58,5 +59,6 @@ export interface GlobalState {
   emailValidation: EmailValidationState;
   crossSessions: CrossSessionsState;
   lollipop: LollipopState;
+  leftSessions: LeftSessionsState;
   trialSystem: TrialSystemState;
 }

@@ -1,9 +1,16 @@
 import * as O from "fp-ts/Option";
 import { mariaRossi } from "@/../backends/data/citizens";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { logIn, switchOn } from "@/../tests/launchedApp";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { reloadAllMessages } from "@/features/messages/store/messagesActions";
+import { sessionTokenSelector } from "@/session/store/authentication";
 import { logoutRequest } from "@/session/store/authenticationActions";
+import {
+  identificationForceLogout,
+  identificationPinReset,
+  identificationRequest
+} from "@/session/store/identificationActions";
 
 it.each([
   ["", undefined],
@@ -34,6 +41,53 @@ it.each([
     await expect(keyStore.getPublicKey(keyTag)).rejects.toThrow();
     expect(isMessageHeld()).toBe(false);
     expect(clearCookies).toHaveBeenCalledTimes(1);
+    await phone.off();
+  }
+);
+
+const annaColombo = "CLMNNA68E61L219N";
+
+it.each([
+  ["a logout", logoutRequest({ withApiCall: true }), false],
+  ["a logout", logoutRequest({ withApiCall: true }), true],
+  ["a forgotten code", identificationPinReset(), true],
+  ["a code that nobody knew", identificationForceLogout(), false]
+])(
+  "the backend hears of %s without a network once that is back, and of nobody else's",
+  async (_, end, isLaunch) => {
+    const phone = await switchOn();
+    const { backend } = phone;
+    const setNetwork = (isOnline: boolean) => {
+      const { changeSettings }: typeof import("@/platform/simulated/phone") =
+        require("@/platform/simulated/phone");
+      changeSettings({ isOnline });
+    };
+    let app = await phone.launch();
+    const token = await logIn(app);
+    if (!logoutRequest.match(end)) {
+      app.dispatch(identificationRequest());
+      await app.until(({ identification }) => identification.progress.kind === "started");
+    }
+    setNetwork(false);
+    app.dispatch(end);
+    await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+    await app.until(({ leftSessions }) => leftSessions.tokens.length > 0);
+    expect(backend.requests("/logout")).toEqual([]);
+    if (isLaunch) {
+      await app.flush();
+      app = await phone.launch();
+    }
+
+    const answer = holdAnswer(backend, { path: "/logout" });
+    setNetwork(true);
+    await untilAsked(backend, "/logout");
+    const next = await app.signIn(annaColombo);
+    await app.until(({ profile }) => "value" in profile);
+    answer();
+    await app.until(({ leftSessions }) => leftSessions.tokens.length === 0);
+    expect(backend.requests("/logout").map(request => request.token)).toEqual([token]);
+    expect([...backend.state.sessions.keys()]).toEqual([next]);
+    expect(sessionTokenSelector(app.store.getState())).toBe(next);
     await phone.off();
   }
 );

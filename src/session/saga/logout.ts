@@ -1,5 +1,5 @@
 /** Ends a session on request. Every step runs, whatever the one before did. */
-import { call, put, select, spawn } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { resetMixpanelSaga } from "@/analytics/saga/mixpanel";
 import { BackendClient } from "@/api/backend/client";
 import { apiUrlPrefix } from "@/app/config";
@@ -21,9 +21,11 @@ import { deleteCurrentLollipopKeyAndGenerateNewKeyTag } from "./lollipop";
 type LogoutRequest = ReturnType<typeof logoutRequest | typeof logoutResumed>;
 
 /** Told by the token that the session had: nobody else may use it any more. */
+export const askForLogout = async (token: string) =>
+  decodedOrThrow(await BackendClient(apiUrlPrefix, () => token).logout({}));
+
 function* endRemoteSession(token: string) {
-  const { logout } = BackendClient(apiUrlPrefix, () => token);
-  const response = decodedOrThrow(yield* call(() => logout({})));
+  const response = yield* call(askForLogout, token);
   if (response.status !== 200) {
     throw new Error((response.status === 500 && response.value.title) || "Unknown error");
   }
@@ -37,18 +39,13 @@ function* always(step: () => unknown) {
   }
 }
 
-/** The backend's session ends; the local one does in any case. */
+/** The backend's session ends, if need be later; the local one does in any case. */
 function* endSession(request: LogoutRequest) {
   const authentication = yield* select(authenticationStateSelector);
-  const token = authentication.kind === "LogoutRequested" ? authentication.sessionToken : undefined;
-  if (token === undefined) {
-    return;
-  }
-  if (logoutResumed.match(request)) {
-    // nobody waits for the answer, but somebody may for the login
-    yield* spawn(always, () => endRemoteSession(token));
-  } else if (request.payload.withApiCall) {
-    yield* call(endRemoteSession, token);
+  // nobody waits for the answer to one that is resumed, but somebody may for the login
+  const isAwaited = logoutRequest.match(request) && request.payload.withApiCall;
+  if (isAwaited && authentication.kind === "LogoutRequested") {
+    yield* call(endRemoteSession, authentication.sessionToken);
   }
 }
 

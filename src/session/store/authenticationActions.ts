@@ -30,6 +30,8 @@ export const logoutRequest = createAction<{ readonly withApiCall: boolean }>("LO
 export const logoutResumed = createAction("LOGOUT_RESUMED");
 export const logoutSuccess = createAction("LOGOUT_SUCCESS");
 export const logoutFailure = createAction<{ readonly error: Error }>("LOGOUT_FAILURE");
+/** by its token: the backend has heard of an end that was only known here */
+export const leftSessionEnded = createAction<string>("LEFT_SESSION_ENDED");
 
 /** The backend has accepted a session that is new to this run of the app. */
 export const sessionStarted = createAction("SESSION_STARTED");

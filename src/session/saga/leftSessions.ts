@@ -1,0 +1,31 @@
+/** Ends at the backend what has ended here without it, as soon as it can be reached. */
+import { call, getContext, put, select } from "typed-redux-saga";
+import { atEachChance } from "@/app/saga/chances";
+import { authenticationPersistConfig } from "@/session/store/authentication";
+import { leftSessionEnded } from "@/session/store/authenticationActions";
+import { leavesSession, leftSessionsSelector } from "@/session/store/leftSessions";
+import { askForLogout } from "./logout";
+
+function* endLeftSessions() {
+  const tokens = yield* select(leftSessionsSelector);
+  if (tokens.length === 0) {
+    return;
+  }
+  // an app killed now would come back to a session that has ended, and to the code that was given up with it
+  const saved = yield* getContext<(key: string) => Promise<boolean>>("saved");
+  yield* call(saved, authenticationPersistConfig.key);
+  for (const token of tokens) {
+    try {
+      const { status } = yield* call(askForLogout, token);
+      if (status !== 500) {
+        yield* put(leftSessionEnded(token));
+      }
+    } catch {
+      // no answer says that it has ended
+    }
+  }
+}
+
+export function* watchLeftSessionsSaga() {
+  yield* atEachChance(leavesSession, endLeftSessions);
+}
