@@ -13,6 +13,7 @@ import { watchFimsSaga } from "@/features/fims/saga/fims";
 import { watchKestoSaga } from "@/features/kesto/saga/kesto";
 import { watchKorvelSaga } from "@/features/korvel/saga/korvel";
 import { watchMessagesSaga } from "@/features/messages/saga/messages";
+import { pushNotificationTokenUpload } from "@/features/notifications/saga/tokenUpload";
 import { watchPaymentManagerSaga } from "@/features/paymentManager/saga/paymentManager";
 import { watchPaymentsSaga } from "@/features/payments/saga/payments";
 import { isVarekTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
@@ -54,6 +55,7 @@ export const featureWorkers: ReadonlyArray<Worker> = [
   ...(euCovidCertificateEnabled ? [{ run: watchEUCovidCertificateSaga }] : []),
   { run: watchKestoSaga },
   { run: watchFimsSaga },
+  { run: pushNotificationTokenUpload },
   { run: watchPaymentsSaga },
   { run: watchPaymentManagerSaga },
   { run: watchDorvanSaga },

@@ -35,7 +35,6 @@ import {
   preparePendingMessage
 } from "@/features/notifications/saga/pendingMessage";
 import { notificationPermissionsListener } from "@/features/notifications/saga/permissions";
-import { pushNotificationTokenUpload } from "@/features/notifications/saga/tokenUpload";
 import {
   askServicesPreferencesModeOptin,
   checkAcceptedTosSaga,
@@ -135,7 +134,7 @@ export function* initializeApplicationSaga(
   const code = yield* through(codeGate(keeper, entry));
   yield* through(unlockGate(entry, isCodeWanted ? code : undefined, isFull));
   const settledProfile = yield* through(firstRunGate(entry, profile, code !== undefined, isFull));
-  yield* letIn(keeper, entry, settledProfile);
+  yield* letIn(keeper, settledProfile, isFull);
 }
 
 /** What the closed gate has begun goes on until a new start takes the place of this one. */
@@ -403,15 +402,15 @@ function* firstRunGate(
   return settledProfile;
 }
 
-function* letIn(keeper: SessionKeeper, { session }: Entry, profile: InitializedProfile) {
+function* letIn(keeper: SessionKeeper, profile: InitializedProfile, isFull: boolean) {
   const { checkDorvanIdentitySaga } = yield* call(loadLoggedIn);
-  yield* forkGuarded(pushNotificationTokenUpload, session);
   yield* call(checkDorvanIdentitySaga);
   yield* put(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
   yield* forkGuarded(checkProfileEnabledSaga, profile);
   keeper.loginToken = undefined;
   yield* forkGuarded(watchEmailNotificationPreferencesSaga);
-  yield* call(handlePendingMessageStateIfAllowed, true);
+  // a renewed session goes on where the citizen is: the message opens over that
+  yield* call(handlePendingMessageStateIfAllowed, isFull);
   yield* put(setSecurityAdviceReadyToShow(true));
   yield* put(applicationInitialized({ actionsToWaitFor: [] }));
 }

@@ -18,6 +18,7 @@ import {
 import { ROUTES } from "@/app/store/routes";
 import { retryStartup, StartupStatusEnum, startupTransientError } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
+import { dodCodeFromBucketReceived } from "@/features/bonus/store/merchantsActions";
 import { fimsFlowClosed, fimsGetConsentsListAction } from "@/features/fims/store/fimsActions";
 import {
   loadMessageById,
@@ -346,6 +347,37 @@ it("a session that ended by itself leaves nothing of the citizen to the next one
   expect(traces()).toEqual([]);
   expect(notices.get()).toEqual([]);
   expect(assistanceData().log.join()).not.toContain(mariaRossi);
+});
+
+it("an app that ends while it stores whose it is now brings back nothing of the citizen before", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  app.dispatch(dodCodeFromBucketReceived({ discountId: "cinema", code: "of Maria" }));
+  await app.flush();
+  const { keyValueStore }: typeof import("@/platform/keyValueStore") =
+    require("@/platform/keyValueStore");
+  const { setItem } = keyValueStore;
+  const citizen = () => app.store.getState().crossSessions.hashedFiscalCode ?? "";
+  const maria = citizen();
+  const end = new Promise<void>(resolve => {
+    let hasEnded = false;
+    jest.spyOn(keyValueStore, "setItem").mockImplementation(async (key, value) => {
+      await (hasEnded ? new Promise(() => undefined) : setItem(key, value));
+      if (key === "persist:root" && citizen() !== maria && value.includes(citizen())) {
+        hasEnded = true;
+        resolve();
+      }
+    });
+  });
+  phone.backend.revokeSessions();
+  app.dispatch(profileLoadRequest());
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await app.signIn(annaColombo);
+  await end;
+
+  const next = await phone.launch();
+  await next.shows(ROUTES.ONBOARDING_SHARE_DATA);
+  expect(next.store.getState().bonus.dod.bucket.received).toEqual({});
 });
 
 it.each<[string, (app: LaunchedApp) => void]>([
@@ -1337,6 +1369,20 @@ describe("a session of a year that has expired", () => {
     // as the code's screen does
     renew(app, false);
     await app.until(() => app.events.includes(refreshSessionToken.success.type));
+  });
+
+  it("is renewed, and a notification that is tapped meanwhile closes nothing", async () => {
+    const app = await longSession();
+    const since = app.events.length;
+    renew(app, false);
+    await app.until(({ startup }) => startup.status === StartupStatusEnum.ONBOARDING);
+    app.dispatch(
+      updateNotificationsPendingMessage({ id: "m", foreground: false, trackEvent: false })
+    );
+    await app.until(() => app.events.includes(applicationInitialized.type, since));
+    expect(app.events.slice(since).filter(event => event.startsWith("screen"))).toEqual([
+      `screen ${MESSAGES_ROUTES.MESSAGE_ROUTER}`
+    ]);
   });
 
   it("is renewed, too, if it expires while the login that made it is checked", async () => {

@@ -4,7 +4,7 @@ import createSagaMiddleware from "redux-saga";
 import type { BackendClient } from "@/api/backend/client";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
-import { applicationInitialized } from "@/app/store/applicationActions";
+import { applicationChangeState, applicationInitialized } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import {
   startProcessingMessageArchivingAction,
@@ -25,11 +25,13 @@ import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phon
 import type { Session } from "@/session/session";
 import {
   idpSelected,
+  leftSessionEnded,
   loginSuccess,
   logoutRequest,
   sessionExpired,
   sessionInvalid
 } from "@/session/store/authenticationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { configurePushNotifications } from "./configure";
 import { handlePendingMessageStateIfAllowed, preparePendingMessage } from "./saga/pendingMessage";
 import { pushNotificationTokenUpload } from "./saga/tokenUpload";
@@ -245,36 +247,59 @@ it.each([
   expect(shouldShowEngagementScreenSelector(store.getState())).toBe(isAsked);
 });
 
-it.each([logoutRequest({ withApiCall: true }), sessionExpired(), sessionInvalid(), clearCache()])(
-  "after $type the phone is to be registered again",
-  end => {
-    const { store } = start();
-    store.dispatch(pushNotificationsTokenUploaded("token"));
-    store.dispatch(end);
-    expect(notificationsInstallationSelector(store.getState()).registeredToken).toBeUndefined();
-  }
-);
-
 it.each([
-  ["a new token", "old", ["new"]],
-  ["the first one", undefined, ["new"]],
-  ["not a known one again", "new", []]
-])("the backend hears of %s", async (_, registered, sent) => {
+  logoutRequest({ withApiCall: true }),
+  sessionExpired(),
+  sessionInvalid(),
+  clearCache(),
+  leftSessionEnded("earlier")
+])("after $type the phone is to be registered again", end => {
+  const { store } = start();
+  store.dispatch(pushNotificationsTokenUploaded("token"));
+  store.dispatch(end);
+  expect(notificationsInstallationSelector(store.getState()).registeredToken).toBeUndefined();
+});
+
+it("the backend hears of each new token, until it knows it", async () => {
   const { store, run } = start();
-  const channels: Array<string> = [];
+  let sent: Array<string> = [];
+  let status: 200 | 401 = 200;
   const client: Pick<BackendClient, "createOrUpdateInstallation"> = {
     createOrUpdateInstallation: async ({ body }) => {
-      channels.push(body.pushChannel);
-      return E.right({ status: 200, value: {}, headers: new Headers() });
+      sent.push(body.pushChannel);
+      const headers = new Headers();
+      return E.right(
+        status === 200 ? { status, value: {}, headers } : { status, value: undefined, headers }
+      );
     }
   };
-  store.dispatch(newPushNotificationsToken("new"));
-  if (registered) {
-    store.dispatch(pushNotificationsTokenUploaded(registered));
-  }
-  await run(pushNotificationTokenUpload, { client } as Session).toPromise();
-  expect(channels).toEqual(sent);
-  expect(notificationsInstallationSelector(store.getState()).registeredToken).toBe("new");
+  const sentAfter = async (happen: () => unknown) => {
+    sent = [];
+    happen();
+    await new Promise(setImmediate);
+    return sent;
+  };
+  const comeBack = () => store.dispatch(applicationChangeState("active"));
+  const reconnect = () => {
+    changeSettings({ isOnline: false });
+    changeSettings({ isOnline: true });
+  };
+  store.dispatch(newPushNotificationsToken("A"));
+  store.dispatch(pushNotificationsTokenUploaded("A"));
+  expect(await sentAfter(() => run(pushNotificationTokenUpload, { client } as Session))).toEqual(
+    []
+  );
+  status = 401;
+  expect(await sentAfter(() => store.dispatch(newPushNotificationsToken("B")))).toEqual(["B"]);
+  expect(await sentAfter(comeBack)).toEqual(["B"]);
+  expect(await sentAfter(reconnect)).toEqual(["B"]);
+  status = 200;
+  expect(await sentAfter(() => store.dispatch(refreshSessionToken.success("token")))).toEqual([
+    "B"
+  ]);
+  expect(await sentAfter(comeBack)).toEqual([]);
+  expect(await sentAfter(reconnect)).toEqual([]);
+  expect(notificationsInstallationSelector(store.getState()).registeredToken).toBe("B");
 });
 
 it.each([

@@ -1,5 +1,8 @@
+/** Tells the backend where to reach this phone, whenever it doesn't know that. */
+import { isAnyOf } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { call, put, select, take } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
+import { atEachChance } from "@/app/saga/chances";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { convertUnknownToError } from "@/core/errors";
 import {
@@ -14,22 +17,12 @@ import {
 } from "@/features/notifications/store/installationActions";
 import { os } from "@/platform/os";
 import type { Session } from "@/session/session";
+import { leftSessionEnded } from "@/session/store/authenticationActions";
+import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 
-export function* awaitForPushNotificationToken() {
-  while (true) {
-    const { id, token, registeredToken } = yield* select(notificationsInstallationSelector);
-    if (token) {
-      return { id, token, registeredToken };
-    }
-    yield* take(newPushNotificationsToken);
-  }
-}
-
-/** Tells the backend once a startup where to reach this phone. */
-export function* pushNotificationTokenUpload({ client }: Session) {
-  const { id, token, registeredToken } = yield* call(awaitForPushNotificationToken);
-  if (token === registeredToken) {
-    trackNotificationInstallationTokenNotChanged();
+function* uploadIfNew({ client }: Session) {
+  const { id, token, registeredToken } = yield* select(notificationsInstallationSelector);
+  if (!token || token === registeredToken) {
     return;
   }
   try {
@@ -50,4 +43,15 @@ export function* pushNotificationTokenUpload({ client }: Session) {
   } catch (error) {
     trackPushNotificationTokenUploadFailure(String(convertUnknownToError(error)));
   }
+}
+
+/** An expired session is refused, and nothing but its renewal says so. */
+const isWanted = isAnyOf(newPushNotificationsToken, leftSessionEnded, refreshSessionToken.success);
+
+export function* pushNotificationTokenUpload(session: Session) {
+  const { token, registeredToken } = yield* select(notificationsInstallationSelector);
+  if (token && token === registeredToken) {
+    trackNotificationInstallationTokenNotChanged();
+  }
+  yield* atEachChance(isWanted, uploadIfNew, session);
 }

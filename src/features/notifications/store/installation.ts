@@ -4,6 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { random } from "@/platform/random";
 import {
+  leftSessionEnded,
   logoutRequest,
   sessionExpired,
   sessionInvalid
@@ -23,7 +24,14 @@ export const getInitialState = (): NotificationsInstallationState => ({
   id: generateInstallationId()
 });
 
-const endsRegistration = [sessionExpired, sessionInvalid, logoutRequest, clearCache];
+const endsRegistration = [
+  sessionExpired,
+  sessionInvalid,
+  logoutRequest,
+  clearCache,
+  // a late logout may take the phone off the list on which a new login has put it
+  leftSessionEnded
+];
 
 export const installationReducer = (
   state: NotificationsInstallationState = getInitialState(),
