@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import {
   type UserDataProcessing,
@@ -14,7 +14,12 @@ import {
   upsertUserDataProcessing
 } from "@/features/profile/store/userDataProcessingActions";
 import { localeIT } from "@/i18n/texts/it";
+import { navigationRef } from "@/navigation/service/NavigationService";
 import { alerts } from "@/platform/simulated/alerts";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { DownloadProfileDataScreen } from "./DownloadProfileDataScreen";
 import { PrivacyMainScreen } from "./PrivacyMainScreen";
 
@@ -51,6 +56,36 @@ it("the request for a copy is checked once its own load has ended", async () => 
   await happens(loadUserDataProcessing.success({ choice: DOWNLOAD, value: pending(DOWNLOAD) }));
   expect(alerts.get()).toMatchObject([{ title: exportData.alert.oldRequest }]);
 });
+
+it.each([
+  ["opens its page", loadUserDataProcessing.success({ choice: DOWNLOAD }), exportData.cta],
+  [
+    "tells its failure",
+    loadUserDataProcessing.failure({ choice: DOWNLOAD, error }),
+    exportData.error
+  ]
+])(
+  "a press whose answer comes under the prompt for the unlock code %s after it, once",
+  async (_, answer, text) => {
+    const happens = await openMenu();
+    const shown = () => [
+      ...told(),
+      ...(screen.queryByText(exportData.cta) ? [exportData.cta] : [])
+    ];
+    fireEvent.press(screen.getByText(exportData.title));
+    await happens(identificationRequest());
+    await happens(answer);
+    expect(shown()).toEqual([]);
+    await happens(identificationSuccess({ isBiometric: false }));
+    expect(shown()).toEqual([text]);
+
+    ZelvoToast.hideAll();
+    await act(async () => navigationRef.navigate(ROUTES.PROFILE_PRIVACY_MAIN));
+    await happens(identificationRequest());
+    await happens(identificationSuccess({ isBiometric: false }));
+    expect(shown()).toEqual([]);
+  }
+);
 
 it("the screen that asks for a copy stays after a failure, and closes once the backend has the request", async () => {
   const happens = await openMenu();

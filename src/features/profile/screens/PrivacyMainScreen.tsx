@@ -20,25 +20,28 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
 const { DELETE, DOWNLOAD } = UserDataProcessingChoiceEnum;
 type Request = UserDataProcessingState[typeof DELETE];
 
-/** Tells when a load of the request has ended. */
+/** Tells when the newest load of the request has ended and the menu is in front. */
 const useLoadEnd = (request: Request, onEnd: () => void) => {
   const before = useRef(request);
   const tell = useEffectEvent(onEnd);
+  const onceInFront = useOnceInFront();
   useEffect(() => {
     const last = before.current;
     before.current = request;
-    if (pot.isLoading(last) && !pot.isLoadingOrUpdating(request)) {
-      tell();
+    if (pot.isLoading(request)) {
+      onceInFront();
+    } else if (pot.isLoading(last) && !pot.isUpdating(request)) {
+      onceInFront(() => tell());
     }
-  }, [request]);
+  }, [request, onceInFront]);
 };
 
 const showOldDownload = () =>
@@ -96,7 +99,6 @@ const Menu = ({ isLoading, children }: { isLoading: boolean; children: ReactNode
 export const PrivacyMainScreen = () => {
   const dispatch = useZelvoDispatch();
   const navigation = useZelvoNavigation();
-  const isInFront = useIsInFront();
   const { DOWNLOAD: download, DELETE: removal } = useZelvoSelector(userDataProcessingSelector);
   const isDownloadAsked = useRef(false);
   const isFirstLoadOver = useRef(false);
@@ -106,9 +108,6 @@ export const PrivacyMainScreen = () => {
     dispatch(loadUserDataProcessing.request(DOWNLOAD));
   });
   useLoadEnd(download, () => {
-    if (!isInFront) {
-      return;
-    }
     if (pot.isError(download)) {
       ZelvoToast.error(I18n.t("profile.main.privacy.exportData.error"));
     } else if (isDownloadAsked.current) {
@@ -122,7 +121,7 @@ export const PrivacyMainScreen = () => {
   });
   useLoadEnd(removal, () => {
     // later loads only follow a withdrawal, which has worked however they end
-    if (pot.isError(removal) && isInFront && !isFirstLoadOver.current) {
+    if (pot.isError(removal) && !isFirstLoadOver.current) {
       ZelvoToast.error(I18n.t("profile.main.privacy.removeAccount.error"));
     }
     isFirstLoadOver.current = true;
