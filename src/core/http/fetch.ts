@@ -119,6 +119,9 @@ const classify = (failure: unknown): Error | TransientError => {
 
 /** Nobody knows whether an attempt that may pass was heard: it counts as the last one. */
 const classifyAsLast = (failure: unknown): Error => {
+  if (failure instanceof NothingDoneError) {
+    return failure;
+  }
   const failed = classify(failure);
   return failed === TransientError ? new Error(MaxRetries) : failed;
 };
@@ -203,7 +206,7 @@ export const insistentFetch =
 
 /**
  * For what would do harm if done twice: sent again only after an answer 429, which says that nothing was done.
- * Throws `NothingDoneError` if there was no other answer.
+ * Throws `NothingDoneError` if there was no other answer, and passes on that of an attempt that never went out.
  */
 export const cautiousFetch = (
   timeout = fetchTimeout,

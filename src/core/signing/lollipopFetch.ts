@@ -1,5 +1,11 @@
 import { fetchMaxRetries, fetchTimeout } from "@/app/config";
-import { cautiousFetch, toFetchTimeout, toRetriableFetch } from "@/core/http/fetch";
+import { convertUnknownToError } from "@/core/errors";
+import {
+  cautiousFetch,
+  NothingDoneError,
+  toFetchTimeout,
+  toRetriableFetch
+} from "@/core/http/fetch";
 import type { FetchFunction } from "@/core/http/request";
 import type { KeyInfo } from "@/core/signing/keyInfo";
 import { type LollipopSigningConfig, lollipopRequestInit } from "@/core/signing/requestInit";
@@ -10,7 +16,13 @@ const signingFetch = (
   timeout: number
 ): FetchFunction => {
   const send = toFetchTimeout(timeout);
-  return async (url, init) => send(url, await lollipopRequestInit(config, keyInfo, url, init));
+  return async (url, init) => {
+    const signed = await lollipopRequestInit(config, keyInfo, url, init).catch(failure => {
+      throw new NothingDoneError(convertUnknownToError(failure).message, { cause: failure });
+    });
+    config.onSend?.();
+    return send(url, signed);
+  };
 };
 
 /** Signs each attempt anew, with the same nonce. */

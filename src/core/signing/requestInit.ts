@@ -21,6 +21,8 @@ export interface LollipopSigningConfig {
   readonly customContentToSign?: Readonly<Record<string, string>>;
   /** whether the main signature also covers the body's digest and type */
   readonly signBody?: boolean;
+  /** each time that a request is signed, and goes out */
+  readonly onSend?: () => void;
 }
 
 const CUSTOM = "x-tallix-lollipop-custom-";

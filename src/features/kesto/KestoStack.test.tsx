@@ -29,6 +29,7 @@ import {
   OutdatedRequestError,
   RefusedError,
   ReplacedError,
+  UnclearError,
   UnreachableError
 } from "./challenges";
 import { savePath } from "./files";
@@ -238,6 +239,7 @@ it.each([
   ["refused", refused, success(requestWith()), "generic.signing"],
   ["refused", refused, success(requestWith(past)), "expired"],
   ["unanswered", getTimeoutError(), success(requestWith()), "generic.default"],
+  ["unclear", getGenericError(new UnclearError("504")), success(requestWith()), "generic.default"],
   ["unanswered", getTimeoutError(), success(requestWith(past)), "generic.default"],
   ["unanswered", getTimeoutError(), success(requestWith({ status: "SIGNED" })), "signed"],
   ["unanswered", getTimeoutError(), failure(lost), "generic.default"]

@@ -40,6 +40,11 @@ export class OutdatedRequestError extends Error {
   override readonly name = "OutdatedRequestError";
 }
 
+/** What came back doesn't tell whether the request is signed. */
+export class UnclearError extends Error {
+  override readonly name = "UnclearError";
+}
+
 /** The citizen would sign what they haven't read. */
 export class ReplacedError extends NothingDoneError {
   constructor(

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
@@ -16,25 +16,16 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
-/**
- * For what the citizen has pressed, and what can't be done before it is known whether the service may write to
- * them. Who has gone on to something else meanwhile has called it off: `act` then gets nothing.
- */
+/** For what the citizen has pressed, and what can't be done before it is known whether the service may write to them. */
 export const useOnceServiceIsKnown = (
   isPressed: boolean,
-  act: (areMessagesOn: boolean | undefined) => void
+  act: (areMessagesOn: boolean) => void
 ) => {
   const isChecking = useZelvoSelector(isKestoCheckingServiceSelector);
   const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
-  const isInFront = useIsInFront();
-  const onKnown = useEffectEvent(() => act(isInFront ? areMessagesOn : undefined));
-  useEffect(() => {
-    if (isPressed && (!isChecking || !isInFront)) {
-      onKnown();
-    }
-  }, [isPressed, isChecking, isInFront]);
+  useWhenInFront(isPressed && !isChecking, () => act(areMessagesOn));
 };
 
 /** In the sheet, so that it ends with it. */
@@ -43,7 +34,7 @@ const Explanation = ({
   onEnd
 }: {
   isTurningOn: boolean;
-  onEnd: (areMessagesOn: boolean | undefined) => void;
+  onEnd: (areMessagesOn: boolean) => void;
 }) => {
   useOnceServiceIsKnown(isTurningOn, onEnd);
   return <Body>{I18n.t("features.kesto.checkService.content")}</Body>;
@@ -63,12 +54,12 @@ export const useKestoCheckService = () => {
     dispatch(kestoServiceMessages.request({ turnOn: true }));
     setIsTurningOn(true);
   };
-  const onTurnedOn = (areMessagesOn: boolean | undefined) => {
+  const onTurnedOn = (areMessagesOn: boolean) => {
     setIsTurningOn(false);
     if (areMessagesOn) {
       trackKestoUxConversion(environment);
       sign();
-    } else if (areMessagesOn === false) {
+    } else {
       ZelvoToast.error(I18n.t("features.kesto.checkService.error"));
     }
   };

@@ -283,8 +283,9 @@ it("a signature whose answer gets lost isn't sent again, and its request tells t
 });
 
 it.each([
-  ["unknown after a gateway's answer", { status: 504 }, "timeout"],
-  ["failed when the backend says so", { status: 500 }, "generic"],
+  ["unknown after a gateway's answer", { status: 504 }, "UnclearError", "response status 504"],
+  ["unknown after one that can't be read", { status: 200, body: {} }, "UnclearError", "[root.id]"],
+  ["failed when the backend says so", { status: 500 }, "Error", "response status 500"],
   [
     "failed when the provider's did",
     {
@@ -296,14 +297,30 @@ it.each([
         status: "FAILED"
       }
     },
-    "generic"
+    "Error",
+    "The provider couldn't sign"
   ]
-])("a signature is %s", async (_, answer, kind) => {
+])("a signature is %s", async (_, answer, name, reason) => {
   await load();
   await begin();
   await read();
   phone.backend.addFault({ path: signatures, kind: "status", ...answer, times: 1 });
-  expect(await sign()).toMatchObject({ kind: "PotNoneError", error: { kind } });
+  const signature = await sign();
+  expect(signature).toMatchObject({ kind: "PotNoneError", error: { value: { name } } });
+  expect(pot.isError(signature) && getNetworkErrorMessage(signature.error)).toContain(reason);
+});
+
+it("nothing was sent when the phone's key refuses to sign, and the next try looks for no signature", async () => {
+  await load();
+  await begin();
+  await read();
+  const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+  jest.spyOn(keyStore, "sign").mockRejectedValueOnce(new Error("The key is locked"));
+  const reads = phone.backend.requests(requestPath).length;
+  expect(await sign()).toMatchObject({ error: { value: { name: "NothingDoneError" } } });
+  expect(sent()).toEqual([]);
+  expect(await sign()).toMatchObject({ kind: "PotSome" });
+  expect(phone.backend.requests(requestPath)).toHaveLength(reads);
 });
 
 const bringFilledDocuments = (readsUntilReady = 0) => {

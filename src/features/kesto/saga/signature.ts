@@ -6,7 +6,7 @@ import { apiUrlPrefix } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { askUntilClear } from "@/app/saga/lostAnswer";
 import { isDeepEqual } from "@/core/equality";
-import { getGenericError, getNetworkError, getTimeoutError } from "@/core/errors";
+import { getGenericError, getNetworkError, isTimeoutError } from "@/core/errors";
 import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import { createKestoClientWithLollipop, type KestoClient } from "@/features/kesto/api/client";
@@ -23,7 +23,8 @@ import {
   OutdatedRequestError,
   RefusedError,
   ReplacedError,
-  type SignedDocument
+  type SignedDocument,
+  UnclearError
 } from "@/features/kesto/challenges";
 import {
   kestoDocumentSignaturesSelector,
@@ -290,13 +291,18 @@ export function* handleCreateSignature(
     apiUrlPrefix,
     session.token,
     session.keyInfo,
-    { nonce, customContentToSign }
+    {
+      nonce,
+      customContentToSign,
+      onSend: () => {
+        sending.mayBeDone = true;
+        sending.requestId = id;
+      }
+    }
   );
   let isAnswered = false;
   const ask = async () => {
     isAnswered = false;
-    sending.mayBeDone = true;
-    sending.requestId = id;
     const answer = await createSignature({ body });
     sending.mayBeDone = !isUnauthorized(answer);
     // a gateway doesn't know what the backend behind it has done
@@ -316,7 +322,12 @@ export function* handleCreateSignature(
       if (!mayBeDone) {
         return failure(getGenericError(new NothingDoneError(error.message)));
       }
-      return failure(isAnswered ? getNetworkError(error) : getTimeoutError());
+      const reason = getNetworkError(error);
+      return failure(
+        isAnswered || isTimeoutError(reason)
+          ? reason
+          : getGenericError(new UnclearError(error.message))
+      );
     },
     // the screen tells it from the request
     *ifLost(lost) {

@@ -19,6 +19,10 @@ import {
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { I18n } from "@/i18n/engine";
 import type { ScreenList } from "@/navigation/service/screens";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { KestoQtspClausesScreen } from "./KestoQtspClausesScreen";
 
 /** None can open: the real ones need a screen that measures. */
@@ -141,3 +145,32 @@ it("goes on once all clauses of the document at hand are accepted, and it is kno
   read("another text");
   expect(signings()).toBe(3);
 });
+
+it.each([
+  ["goes on after it", false, 1],
+  ["was called off by a clause that is no more accepted", true, 0]
+])(
+  "a press whose answer comes under the prompt for the unlock code %s",
+  (_, isCalledOff, signings) => {
+    const one = clauses.payload.clauses.slice(0, 1);
+    const { dispatch, dispatched } = openScreen(
+      kestoLoadQtspClauses.success({ ...clauses.payload, clauses: one }),
+      filled("a"),
+      ready
+    );
+    const begun = () =>
+      dispatched.filter(action => kestoStartSigningRequest.match(action as Action)).length;
+    fireEvent.press(screen.getByRole("checkbox"));
+    fireEvent.press(screen.getByRole("button", { name: "Continua" }));
+    if (isCalledOff) {
+      fireEvent.press(screen.getByRole("checkbox"));
+    }
+    dispatch(identificationRequest(), kestoServiceMessages.success(true));
+    expect(begun()).toBe(0);
+    dispatch(identificationSuccess({ isBiometric: false }));
+    expect(begun()).toBe(signings);
+    dispatch(identificationRequest());
+    dispatch(identificationSuccess({ isBiometric: false }));
+    expect(begun()).toBe(signings);
+  }
+);

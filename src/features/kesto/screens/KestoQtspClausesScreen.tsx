@@ -109,6 +109,7 @@ const Clauses = ({ conditionsUrl, onTicked }: ClausesProps) => {
     if (read.current !== undefined && read.current !== digest) {
       // what was accepted was another text
       setAccepted([]);
+      setIsGoingOn(false);
       ZelvoToast.warning(I18n.t("features.kesto.errors.replaced.title"));
     }
     read.current = digest;
@@ -130,10 +131,10 @@ const Clauses = ({ conditionsUrl, onTicked }: ClausesProps) => {
   useOnceServiceIsKnown(isGoingOn, areMessagesOn => {
     setIsGoingOn(false);
     // messages that may be on aren't offered
-    if (areMessagesOn || (areMessagesOn === false && isServiceUnknown)) {
+    if (areMessagesOn || isServiceUnknown) {
       trackKestoUxConversion(environment);
       dispatch(kestoStartSigningRequest());
-    } else if (areMessagesOn === false) {
+    } else {
       checkService.present();
     }
   });
@@ -154,6 +155,7 @@ const Clauses = ({ conditionsUrl, onTicked }: ClausesProps) => {
                 checked={accepted.includes(index)}
                 onChange={isAccepted => {
                   onTicked(conditionsUrl);
+                  setIsGoingOn(false);
                   setAccepted(others =>
                     isAccepted ? [...others, index] : others.filter(other => other !== index)
                   );
@@ -176,7 +178,13 @@ const Clauses = ({ conditionsUrl, onTicked }: ClausesProps) => {
         type="TwoButtonsInlineThird"
         primary={{
           type: "Outline",
-          buttonProps: { label: I18n.t("global.buttons.cancel"), onPress: abort.present }
+          buttonProps: {
+            label: I18n.t("global.buttons.cancel"),
+            onPress: () => {
+              setIsGoingOn(false);
+              abort.present();
+            }
+          }
         }}
         secondary={{
           type: "Solid",

@@ -12,7 +12,8 @@ import {
   ExpiredConditionsError,
   OutdatedRequestError,
   RefusedError,
-  ReplacedError
+  ReplacedError,
+  UnclearError
 } from "@/features/kesto/challenges";
 import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { InfoScreenComponent } from "@/features/kesto/components/InfoScreenComponent";
@@ -78,14 +79,15 @@ const Failure = ({ error }: { error: NetworkError }) => {
   const request = useZelvoSelector(kestoSignatureRequestSelector);
   const replaceNavigator = useReplaceNavigator();
   const known = pot.toUndefined(request);
+  const reason = getErrorFromNetworkError(error);
+  const isAnswered = !isTimeoutError(error) && !(reason instanceof UnclearError);
   // one that still waits may be signed in a moment, unless the backend has said no
   const isClear =
     !pot.isError(request) &&
-    (!isTimeoutError(error) || known?.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE);
+    (isAnswered || known?.status !== SignatureRequestStatusEnum.WAIT_FOR_SIGNATURE);
   if (isClear && known && !canBeSigned(known, now)) {
     return <SuccessComponent signatureRequest={known} />;
   }
-  const reason = getErrorFromNetworkError(error);
   const startAfresh = () =>
     replaceNavigator(KESTO_ROUTES.MAIN, {
       screen: KESTO_ROUTES.ROUTER,
