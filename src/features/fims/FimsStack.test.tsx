@@ -20,6 +20,7 @@ import { loadServiceDetail } from "@/features/services/store/detailsActions";
 import { I18n } from "@/i18n/engine";
 import { pressBack } from "@/platform/backButton";
 import { beginPress } from "@/platform/hastyPresses";
+import { holdAlerts, locateAlerts, releaseAlerts } from "@/platform/heldAlerts";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { activity } from "@/platform/simulated/phone";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
@@ -133,6 +134,26 @@ it.each([
     act(() => pressAlertButton(I18n.t("global.buttons.ok")));
   }
   expect(count(fimsHistoryExport.request)).toBe(1);
+});
+
+it("a copy can be asked for again after its question went with a notification that led elsewhere", () => {
+  jest.useFakeTimers();
+  const { happens } = openHistory();
+  happens(accesses("A"));
+  const press = () => fireEvent.press(screen.getByText(I18n.t(`${texts}.exportData.CTA`)));
+  press();
+  let screenInFront = "message";
+  locateAlerts(() => screenInFront);
+  holdAlerts();
+  act(() => pressAlertButton(I18n.t("global.buttons.cancel")));
+  releaseAlerts();
+  screenInFront = "history";
+  act(() => jest.runAllTimers());
+  expect(alerts.get()).toEqual([]);
+  press();
+  expect(alerts.get()).toHaveLength(1);
+  locateAlerts(() => undefined);
+  jest.useRealTimers();
 });
 
 it.each([

@@ -31,7 +31,8 @@ export const useFimsHistoryExport = () => {
       alert.show(
         I18n.t("FIMS.history.exportData.alerts.alreadyExporting.title"),
         I18n.t("FIMS.history.exportData.alerts.alreadyExporting.body"),
-        [{ text: I18n.t("global.buttons.ok"), onPress: end }]
+        [{ text: I18n.t("global.buttons.ok"), onPress: end }],
+        { onDismiss: end }
       );
     }
   });
@@ -42,16 +43,22 @@ export const useFimsHistoryExport = () => {
         return;
       }
       isUnderWay.current = true;
-      alert.show(I18n.t("FIMS.history.exportData.alerts.areYouSure"), undefined, [
-        { text: I18n.t("global.buttons.cancel"), style: "cancel", onPress: end },
-        {
-          text: I18n.t("global.buttons.confirm"),
-          onPress: () => {
-            trackExportHistory();
-            dispatch(fimsHistoryExport.request());
+      alert.show(
+        I18n.t("FIMS.history.exportData.alerts.areYouSure"),
+        undefined,
+        [
+          { text: I18n.t("global.buttons.cancel"), style: "cancel", onPress: end },
+          {
+            text: I18n.t("global.buttons.confirm"),
+            onPress: () => {
+              trackExportHistory();
+              dispatch(fimsHistoryExport.request());
+            }
           }
-        }
-      ]);
+        ],
+        // a notification may lead elsewhere before it is answered
+        { onDismiss: end }
+      );
     }
   };
 };

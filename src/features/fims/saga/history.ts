@@ -1,17 +1,25 @@
 /** Loads the citizen's accesses page by page, and has a copy of them sent. */
-import { put } from "typed-redux-saga";
+import type { Action } from "@reduxjs/toolkit";
+import { put, select } from "typed-redux-saga";
 import { apiUrlPrefix } from "@/app/config";
-import { takeLatest, unlessChanged } from "@/app/saga/watch";
+import type { GlobalState } from "@/app/root/state";
+import { takeLatest } from "@/app/saga/watch";
 import { trackExportSucceeded, trackHistoryFailure } from "@/features/fims/analytics";
 import { createFimsClient, type FimsClient } from "@/features/fims/api/client";
+import { fimsHistoryExport, fimsHistoryGet } from "@/features/fims/store/fimsActions";
 import {
-  fimsHistoryExport,
-  fimsHistoryGet,
-  resetFimsHistoryExportState,
-  resetFimsHistoryState
-} from "@/features/fims/store/fimsActions";
+  isFimsHistoryExportingSelector,
+  isFimsHistoryLoadingSelector
+} from "@/features/fims/store/history";
 import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
+
+/** Who has left the history doesn't await the answer any more: only the statistics want it. */
+function* answerWhoWaits(isAwaited: (state: GlobalState) => boolean, answer: Action) {
+  if (yield* select(isAwaited)) {
+    yield* put(answer);
+  }
+}
 
 /** Begun anew after the session's renewal, a page could land in the list of the next visit. */
 export function* handleGetFimsHistorySaga(
@@ -27,7 +35,7 @@ export function* handleGetFimsHistorySaga(
   if (fimsHistoryGet.failure.match(action)) {
     trackHistoryFailure(action.payload);
   }
-  yield* put(action);
+  yield* answerWhoWaits(isFimsHistoryLoadingSelector, action);
 }
 
 export function* handleExportFimsHistorySaga(session: Session, client: FimsClient) {
@@ -41,21 +49,11 @@ export function* handleExportFimsHistorySaga(session: Session, client: FimsClien
   if (fimsHistoryExport.success.match(action) && action.payload === "SUCCESS") {
     trackExportSucceeded();
   }
-  yield* put(action);
+  yield* answerWhoWaits(isFimsHistoryExportingSelector, action);
 }
 
 export function* watchFimsHistorySaga(session: Session) {
   const client = createFimsClient(apiUrlPrefix, session.token);
-  yield* takeLatest(
-    fimsHistoryGet.request,
-    unlessChanged([resetFimsHistoryState], handleGetFimsHistorySaga),
-    session,
-    client
-  );
-  yield* takeLatest(
-    fimsHistoryExport.request,
-    unlessChanged([resetFimsHistoryExportState], handleExportFimsHistorySaga),
-    session,
-    client
-  );
+  yield* takeLatest(fimsHistoryGet.request, handleGetFimsHistorySaga, session, client);
+  yield* takeLatest(fimsHistoryExport.request, handleExportFimsHistorySaga, session, client);
 }
