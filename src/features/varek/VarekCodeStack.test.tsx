@@ -202,3 +202,31 @@ it.each([
     look();
   }
 );
+
+it.each([
+  ["was refused changes nothing of a code that shows below", true],
+  ["may have been made leaves no dead code below", false]
+])("a new code that %s", async (_, isFormerAlive) => {
+  const { navigation, dispatch } = openScreen(
+    { [VAREK_CODE_MAIN]: VarekCodeNavigator },
+    {
+      params: { screen: VAREK_CODE_DISPLAY, params: { isOnboarding: true } },
+      earlier: [applicationChangeState("active"), varekGenerateCode.success({ varekCode: "12345" })]
+    }
+  );
+  screen.getByLabelText("1 2 3 4 5");
+  await dispatch(varekGenerateCode.request({}), varekCodeSeen(false));
+  const another = { screen: VAREK_CODE_DISPLAY, params: { isOnboarding: false } };
+  await act(async () => navigation.dispatch(StackActions.push(VAREK_CODE_MAIN, another)));
+  await dispatch(varekCodeSeen(isFormerAlive), varekGenerateCode.failure(error));
+  const failure = "In questo momento non è possibile generare un codice";
+  screen.getByText(failure);
+  await act(async () => navigation.goBack());
+  if (!isFormerAlive) {
+    screen.getByText(failure);
+    return;
+  }
+  screen.getByLabelText("1 2 3 4 5");
+  fireEvent.press(screen.getByRole("button", { name: "Continua" }));
+  screen.getByText("Ora puoi utilizzare la tua carta d’identità per pagare!");
+});

@@ -1,4 +1,4 @@
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { Banner } from "@/design/Banner";
 import { GradientScrollView } from "@/design/GradientScrollView";
@@ -8,6 +8,7 @@ import { useVarekInfoCieBottomSheet } from "@/features/varek/hooks/useVarekInfoC
 import {
   isVarekCodeFailureSelector,
   isVarekCodeLoadingSelector,
+  isVarekCodeSeenSelector,
   varekCodeSelector
 } from "@/features/varek/store/code";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
@@ -34,8 +35,16 @@ export const VarekCodeDisplayScreen = () => {
   const { goBack, replace } = useZelvoNavigation();
   const { present, bottomSheet } = useVarekInfoCieBottomSheet();
   const code = useZelvoSelector(varekCodeSelector);
-  const hasFailed = useZelvoSelector(isVarekCodeFailureSelector);
-  const isHidden = useZelvoSelector(isVarekCodeLoadingSelector) || hasFailed;
+  const isLoading = useZelvoSelector(isVarekCodeLoadingSelector);
+  const isFailure = useZelvoSelector(isVarekCodeFailureSelector);
+  const isKnown = useZelvoSelector(isVarekCodeSeenSelector);
+  const [shownCode, setShownCode] = useState("");
+  if (!isLoading && !isFailure && code !== shownCode) {
+    setShownCode(code);
+  }
+  // another one was refused over this page: its own still works
+  const hasFailed = isFailure && !(isKnown && shownCode !== "");
+  const isHidden = isLoading || hasFailed;
   const forgotten = useContentWithFF(`${texts}.banner.body`);
   useEffect(() => {
     if (hasFailed) {

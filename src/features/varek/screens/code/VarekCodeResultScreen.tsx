@@ -3,7 +3,6 @@ import { useCodeGeneration } from "@/features/varek/hooks/useCodeGeneration";
 import {
   isVarekCodeEnrollmentRequestFailureSelector,
   isVarekCodeEnrollmentRequestLoadingSelector,
-  isVarekCodeFailureSelector,
   isVarekCodeOnboardedSelector,
   isVarekCodeSeenSelector
 } from "@/features/varek/store/code";
@@ -28,9 +27,9 @@ export const VarekCodeResultScreen = () => {
   const isLinking = useZelvoSelector(state =>
     isVarekCodeEnrollmentRequestLoadingSelector(state, linkedTo)
   );
+  const hasNoCode = another.isOnboarding !== undefined;
   // the page still shows while it closes, when another code may be in the making
-  const [{ hasNoCode, hadCode, isFormerAlive }] = useState(() => ({
-    hasNoCode: linkedTo === "" && isVarekCodeFailureSelector(getState()),
+  const [{ hadCode, isFormerAlive }] = useState(() => ({
     hadCode: isVarekCodeOnboardedSelector(getState()),
     isFormerAlive: isVarekCodeSeenSelector(getState())
   }));
