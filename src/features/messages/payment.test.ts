@@ -9,7 +9,12 @@ jest.mock("@/navigation/service/NavigationService", () => {
   const navigate = (name: string, params: { screen: string; params: object }) =>
     mockNavigate(name, params.screen, params.params ?? {});
   return {
-    NavigationService: { getCurrentRouteKey: () => "message", navigate, raise: () => undefined }
+    NavigationService: {
+      getCurrentRouteKey: () => "message",
+      onceInFront: (_: string, act: () => void) => act(),
+      navigate,
+      raise: () => undefined
+    }
   };
 });
 

@@ -42,10 +42,6 @@ export const onceEmailIsConfirmed = ({ dispatch, getState }: PaymentStore, act: 
     return;
   }
   const asking = NavigationService.getCurrentRouteKey();
-  const onEnd = () => {
-    if (NavigationService.getCurrentRouteKey() === asking) {
-      (isConfirmed() ? act : askToConfirmEmail)();
-    }
-  };
-  dispatch(emailConfirmationAwaited(onEnd));
+  const goOn = () => (isConfirmed() ? act : askToConfirmEmail)();
+  dispatch(emailConfirmationAwaited(() => NavigationService.onceInFront(asking, goOn)));
 };

@@ -1,5 +1,5 @@
 /** What the screens of a request for help share. */
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import type { ZendeskSubCategory } from "@/api/content/zendesk";
 import type { GlobalState } from "@/app/root/state";
 import { getValue, isError, isLoading, isReady, isUndefined } from "@/core/remoteValue";
@@ -27,10 +27,9 @@ import {
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { loggedInAuthSelector, zendeskTokenSelector } from "@/session/store/authentication";
-import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 export const matterOf = ({
   assistanceForPayment,
@@ -56,29 +55,16 @@ export const useDeskIdentity = () => {
 export const useDeskToken = <Way>(goOn: (way: Way) => void) => {
   const { dispatch, getState } = useZelvoStore();
   const { navigate } = useZelvoNavigation();
-  const isInFront = useIsInFront();
-  const isCovered = useZelvoSelector(isCoveredSelector);
   const tokenStatus = useZelvoSelector(getZendeskTokenStatusSelector);
   const [awaited, setAwaited] = useState<{ readonly way: Way }>();
-  const onToken = useEffectEvent(goOn);
-  useEffect(() => {
-    if (!isInFront) {
-      // the code that renews the session for it leads back here
-      if (!isCovered) {
-        setAwaited(undefined);
-      }
-      return;
-    }
-    if (!awaited || tokenStatus === "request") {
-      return;
-    }
+  useWhenInFront(tokenStatus !== "request" && awaited, ({ way }) => {
     setAwaited(undefined);
     if (tokenStatus === "success") {
-      onToken(awaited.way);
+      goOn(way);
     } else if (tokenStatus === "error") {
       navigate(ZENDESK_ROUTES.ERROR_REQUEST_ZENDESK_TOKEN);
     }
-  }, [awaited, isInFront, isCovered, tokenStatus, navigate]);
+  });
   return {
     awaited: awaited?.way,
     goOnWithToken: (way: Way) => {
@@ -149,25 +135,14 @@ export const useChosenTopic = (matter: AssistanceMatter) => {
   };
 };
 
-/**
- * Opens a new request as soon as the topics have loaded or failed, unless the citizen turns elsewhere first. Those
- * that had failed before are asked for once more.
- */
+/** Opens a new request as soon as the topics have loaded or failed. Those that had failed before are asked for once more. */
 export const useContactSupport = (params: AssistanceMatter) => {
   const { dispatch, getState } = useZelvoStore();
   const { navigate } = useZelvoNavigation();
   const mail = useMail();
   const config = useZelvoSelector(zendeskConfigSelector);
-  const isInFront = useIsInFront();
   const [isWaiting, setIsWaiting] = useState(false);
-  useEffect(() => {
-    if (!isInFront) {
-      setIsWaiting(false);
-      return;
-    }
-    if (!isWaiting || isUndefined(config) || isLoading(config)) {
-      return;
-    }
+  useWhenInFront(isWaiting && !isUndefined(config) && !isLoading(config), () => {
     setIsWaiting(false);
     if (isPanicModeActive(config)) {
       navigate(ZENDESK_ROUTES.PANIC_MODE);
@@ -181,7 +156,7 @@ export const useContactSupport = (params: AssistanceMatter) => {
     } else {
       navigate(ZENDESK_ROUTES.CHOOSE_CATEGORY, matterOf(params));
     }
-  }, [isWaiting, isInFront, config, params, navigate, mail]);
+  });
   return {
     isWaiting,
     handleContactSupport: useCallback(() => {

@@ -194,6 +194,26 @@ const onceLeft = (act: () => void): (() => void) => {
   return stop;
 };
 
+/**
+ * Acts once, as soon as the screen is in front, which may be at once. One that is closed before never is. Gives what
+ * calls that off.
+ */
+const onceInFront = (key: string | undefined, act: () => void): (() => void) => {
+  if (getCurrentRoute()?.key === key) {
+    act();
+    return () => {};
+  }
+  const stop = navigationRef.addListener("state", () => {
+    if (getCurrentRoute()?.key === key) {
+      stop();
+      act();
+    } else if (key === undefined || !homeOf(container()?.getRootState(), key)) {
+      stop();
+    }
+  });
+  return stop;
+};
+
 export const NavigationService = {
   navigate: <Name extends Screen>(...destination: Destination<Name>) => {
     reportIfNotReady("navigate");
@@ -221,6 +241,7 @@ export const NavigationService = {
   getLatestRoute: (name: Screen) =>
     latestOf(container()?.getRootState()?.routes.at(-1)?.state, name),
   onceLeft,
+  onceInFront,
   getCurrentState: () => container()?.getState(),
   getIsNavigationReady,
   setNavigationReady,

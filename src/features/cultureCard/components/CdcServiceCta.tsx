@@ -1,5 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useState } from "react";
+import { useState } from "react";
 import { foldW, isLoading } from "@/core/remoteValue";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoToast } from "@/design/toasts";
@@ -46,8 +45,6 @@ export const CdcServiceCta = () => {
       () => ZelvoToast.error(I18n.t("bonus.cdc.serviceCta.error.status"))
     );
   });
-  // the citizen has gone elsewhere, and nothing opens over that
-  useFocusEffect(useCallback(() => () => setIsWaiting(false), []));
   return (
     <ButtonSolid
       fullWidth

@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
+import { ROUTES } from "@/app/store/routes";
 import type { Anno, StatoBeneficiario } from "@/features/cultureCard/api/records";
 import { CdcStackNavigator } from "@/features/cultureCard/CdcStack";
 import { CdcServiceCta } from "@/features/cultureCard/components/CdcServiceCta";
@@ -74,4 +75,21 @@ it("asked for again, the card's request stays answered, and another one begins a
   await act(async () => navigation.navigate(BONUS_REQUEST_MAIN, { screen: SELECT_BONUS_YEAR }));
   await askAgain("ATTIVABILE");
   expect(navigation.getCurrentRoute()?.name).toBe(SELECT_BONUS_YEAR);
+});
+
+it("who looks at something else before the card's years are known finds its request open on return", async () => {
+  const { dispatch, navigation } = openScreen({
+    [SERVICES_ROUTES.SERVICE_DETAIL]: CdcServiceCta,
+    [CDC_ROUTES.BONUS_REQUEST_MAIN]: undefined,
+    [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined
+  });
+  const shown = () => navigation.getCurrentRoute()?.name;
+  fireEvent.press(screen.getByRole("button", { name: "Richiedi la carta" }));
+  await act(async () => navigation.navigate(ROUTES.WORKUNIT_GENERIC_FAILURE));
+  await dispatch(cdcRequestBonusList.success([{ year: "2024" as Anno, status: "ATTIVABILE" }]));
+  expect(shown()).toBe(ROUTES.WORKUNIT_GENERIC_FAILURE);
+  await act(async () => navigation.goBack());
+  expect(shown()).toBe(CDC_ROUTES.BONUS_REQUEST_MAIN);
+  await act(async () => navigation.goBack());
+  expect(shown()).toBe(SERVICES_ROUTES.SERVICE_DETAIL);
 });

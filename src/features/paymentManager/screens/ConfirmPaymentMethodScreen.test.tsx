@@ -14,7 +14,7 @@ import {
 } from "@/features/paymentManager/store/paymentsActions";
 import { I18n } from "@/i18n/engine";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
-import type { ScreenList, ScreenParams } from "@/navigation/service/screens";
+import { openOnTopAction, type ScreenList, type ScreenParams } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import type { WebViewProps } from "@/platform/webViewTypes";
@@ -100,7 +100,8 @@ beforeEach(async () => {
   alerts.set([]);
   ({ store, dispatched: actions } = openScreen({
     [ROUTES.MAIN]: undefined,
-    [ROUTES.WALLET_NAVIGATOR]: Wallet
+    [ROUTES.WALLET_NAVIGATOR]: Wallet,
+    [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined
   }));
   await dispatch(
     paymentInitializeState(),
@@ -167,6 +168,26 @@ it("who swipes back while the token comes sees no page open, and pays with the n
       /value="32".*value="payment".*value="it".*value="token".*Request-Id/
     )
   });
+});
+
+it.each([
+  ["pays on return, with a new token", [], 2],
+  ["doesn't if another payment was begun there", [paymentIdPolling.success("another")], 1]
+])("who looks at something else while the token comes %s", async (_, meanwhile, requests) => {
+  const count = () => actions.filter(paymentExecuteStart.request.match).length;
+  const lookElsewhere = () =>
+    act(async () =>
+      NavigationService.dispatchNavigationAction(openOnTopAction(ROUTES.WORKUNIT_GENERIC_FAILURE))
+    );
+  const comeBack = () => act(async () => navigationRef.goBack());
+  await open(card(31));
+  press(/^Paga € 101,50$/);
+  await lookElsewhere();
+  await dispatch(paymentExecuteStart.success("late"), ...meanwhile);
+  expect([count(), mockPage]).toEqual([1, undefined]);
+  await comeBack();
+  await lookElsewhere();
+  expect(count()).toBe(requests);
 });
 
 it("an end under the open question and the unlock prompt counts, and nothing is paid or deleted after it", async () => {

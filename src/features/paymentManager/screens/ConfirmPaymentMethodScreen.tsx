@@ -1,6 +1,6 @@
 /** The last look at what is paid, by whom and for which fee. Then the citizen's bank asks on a page of its own. */
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useEffectEvent, useRef } from "react";
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { tallixApiUrlPrefix, tallixApiUrlPrefixTest } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
@@ -62,7 +62,7 @@ import { Body, H1, H4, Link } from "@/ui/classic/Text";
 import { themeVariables, useGroundColors, ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
-import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
+import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { Overlay } from "@/ui/Overlay";
 
@@ -96,12 +96,33 @@ const usePayPage = () => {
   // the page asks first
   useBackGesture(!isOpen);
 
-  const forget = useEffectEvent(() => {
+  const isPayable = () => isPayableSelector(getState(), idPayment);
+  const pay = () => {
+    const psp = psps.find(({ id }) => id === wallet.psp?.id);
+    dispatch(
+      paymentExecuteStart.request({
+        idWallet,
+        idPayment,
+        language: getLocalePrimaryWithFallback(),
+        provider: psp && { psp, wallet }
+      })
+    );
+  };
+  // a token may be old by the time the citizen is back: the page then asks for its own
+  const [isPutOff, setPutOff] = useState(false);
+  const putOff = useEffectEvent(() => {
     if (!isOpen) {
+      setPutOff(start !== undefined);
       dispatch(paymentExecuteStart.cancel());
     }
   });
-  useFocusEffect(useCallback(() => () => forget(), []));
+  useFocusEffect(useCallback(() => () => putOff(), []));
+  useWhenInFront(isPutOff, () => {
+    setPutOff(false);
+    if (isPayable()) {
+      pay();
+    }
+  });
 
   // one that had failed before was for another page
   const knownToken = useRef(token);
@@ -112,7 +133,6 @@ const usePayPage = () => {
   }, [token]);
 
   const onceInFront = useOnceInFront();
-  const isPayable = () => isPayableSelector(getState(), idPayment);
   const giveUp = () => dispatch(abortRunningPayment({ isOutcomeTold: true }));
   const quit = {
     label: I18n.t("payment.abortWebView.confirm"),
@@ -142,17 +162,7 @@ const usePayPage = () => {
   return {
     isLoading: isLoading(token),
     sessionToken,
-    pay: () => {
-      const psp = psps.find(({ id }) => id === wallet.psp?.id);
-      dispatch(
-        paymentExecuteStart.request({
-          idWallet,
-          idPayment,
-          language: getLocalePrimaryWithFallback(),
-          provider: psp && { psp, wallet }
-        })
-      );
-    },
+    pay,
     finish,
     quit,
     askToQuit: () =>

@@ -69,14 +69,16 @@ function* lookAfterReturn(session: Session) {
 }
 
 export function* watchEmailConfirmationSaga(session: Session) {
-  let onEnd = () => {};
+  let onEnd = () => () => {};
+  let callOff = () => {};
   yield* takeEvery(emailConfirmationAwaited, ({ payload }) => {
+    callOff();
     onEnd = payload;
   });
   yield* takeLeading(emailConfirmationAwaited, function* () {
     yield* lookForWhoWaits(session);
     yield* put(emailConfirmationLookedUp());
-    yield* call(onEnd);
+    callOff = yield* call(onEnd);
   });
   yield* takeLatest(isReturn, lookAfterReturn, session);
 }

@@ -22,6 +22,10 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { links, openedLinks } from "@/platform/links";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
+import {
+  identificationRequest,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { ZendeskSupportHelpCenter } from "./ZendeskSupportHelpCenter";
 
 const { HELP_CENTER, ASK_PERMISSIONS, CHOOSE_CATEGORY, PANIC_MODE, ERROR_REQUEST_ZENDESK_TOKEN } =
@@ -45,6 +49,10 @@ const open = (assistanceForPayment: boolean, ...earlier: ReadonlyArray<Action>) 
     },
     { params: { ...about, assistanceForPayment }, earlier }
   );
+const loggedIn = [
+  idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }),
+  loginSuccess({ token: "session", idp: "posteid" })
+];
 const topics = (panicMode: boolean) => getZendeskConfig.success({ panicMode } as Zendesk);
 const noTopics = getZendeskConfig.failure({ kind: "timeout" });
 
@@ -67,14 +75,27 @@ it.each([
   );
 });
 
+it("a press outlasts another screen while its token comes, and the unlock prompt while the topics do", async () => {
+  isSupportDeskInstalled.set(true);
+  const { dispatch, navigation } = open(false, ...loggedIn);
+  const shown = () => navigation.getCurrentRoute()?.name;
+  fireEvent.press(ask()!);
+  await act(async () => navigation.navigate(PANIC_MODE));
+  await dispatch(getZendeskToken.success());
+  expect(shown()).toBe(PANIC_MODE);
+  await act(async () => navigation.goBack());
+  await dispatch(identificationRequest());
+  await dispatch(topics(false));
+  expect(shown()).toBe(HELP_CENTER);
+  await dispatch(identificationSuccess({ isBiometric: false }));
+  expect(shown()).toBe(CHOOSE_CATEGORY);
+  await act(async () => navigation.goBack());
+  expect(shown()).toBe(HELP_CENTER);
+});
+
 it("who is logged in needs a token first, and reads when there is none", async () => {
   isSupportDeskInstalled.set(true);
-  const { dispatch, navigation, count } = open(
-    false,
-    topics(false),
-    idpSelected({ id: "posteid", name: "Poste ID", logo: "", profileUrl: "" }),
-    loginSuccess({ token: "session", idp: "posteid" })
-  );
+  const { dispatch, navigation, count } = open(false, topics(false), ...loggedIn);
   fireEvent.press(ask()!);
   expect([count(getZendeskToken.request), navigation.getCurrentRoute()?.name]).toEqual([
     1,
