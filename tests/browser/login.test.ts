@@ -34,6 +34,8 @@ it("logs in for as long as the citizen chose, whatever went wrong before", async
   await phone.tap("TIM ID");
   await phone.tap("Chiudi");
   await phone.heading("Accesso in corso");
+  await phone.tap("Continua nel browser");
+  await phone.tap("Chiudi");
   await phone.tap("Torna alla lista");
   await phone.tap("Poste ID");
 

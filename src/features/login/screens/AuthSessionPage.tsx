@@ -186,5 +186,5 @@ const styles = StyleSheet.create({
   },
   content: { flex: 1, alignItems: "center", justifyContent: "center" },
   text: { textAlign: "center" },
-  link: { alignItems: "center" }
+  link: { alignSelf: "center" }
 });
