@@ -69,13 +69,16 @@ export const SearchScreen = () => {
   const field = useRef<SearchInputHandle>(null);
   const [query, setQuery] = useState("");
   const list = useInstitutionsFetcher();
-  const { data, isError, isLoading, isUpdating } = list;
+  const { isError, isLoading } = list;
   const isQuery = isLongEnough(query);
+  // what a search had found when the session ended is still there after the next login
+  const data = isQuery ? list.data : undefined;
+  const isUpdating = isQuery && list.isUpdating;
   useFailureToast(isError);
   const isBusy = isLoading || isUpdating;
   const fetchNextPage = () => list.fetchNextPage(list.currentPage + 1, query);
   const [isBrokenOff, retry] = useFailure(isError && data !== undefined, isBusy, fetchNextPage);
-  useSpokenResults(query, isQuery ? data?.count : undefined);
+  useSpokenResults(query, data?.count);
   useFocusEffect(
     useCallback(() => {
       trackSearchPage();
@@ -146,7 +149,7 @@ export const SearchScreen = () => {
         contentContainerStyle={styles.list}
         keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
         keyboardShouldPersistTaps="handled"
-        held={isQuery ? data : undefined}
+        held={data}
         isBusy={isBusy}
         onEnd={() => {
           fetchNextPage();
