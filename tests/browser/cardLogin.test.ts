@@ -74,6 +74,11 @@ it("logs in by the CieID app, and takes no address from anyone else", async () =
   await phone.heading("Non riesci a entrare con CieID?");
   await phone.tap("Chiudi");
 
+  phone.backend.control.addFault({ path: "/login", kind: "status", status: 503, times: 1 });
+  await open();
+  await phone.heading("Non riesci a entrare con CieID?");
+  await phone.tap("Chiudi");
+
   await open();
   const toApp = page().getByText("Apri l'app CieID");
   await toApp.waitFor();

@@ -31,6 +31,10 @@ export const originSchemasWhiteList: ReadonlyArray<string> = [
 export const getIdpLoginUri = (idpId: string, level: number): string =>
   `${apiUrlPrefix}/login?authLevel=SpidL${level}&entityID=${encodeURIComponent(idpId)}&RelayState=${spidRelayState}`;
 
+/** What an answer of 400 and above means: providers also answer 403 while a login is still going on. */
+export const isLoginOver = ({ url, statusCode }: { url: string; statusCode: number }): boolean =>
+  url.includes(apiUrlPrefix) || statusCode !== 403;
+
 const parsed = (url: string): URL | undefined => (URL.canParse(url) ? new URL(url) : undefined);
 
 const valueIn = (url: URL, key: string): string | undefined =>

@@ -302,7 +302,15 @@ it.each([
     ROUTES.AUTHENTICATION_IDP_LOGIN,
     sessionInvalid(),
     1,
-    ["SPID"]
+    [{ screen: ROUTES.AUTH_ERROR_SCREEN, params: { authMethod: "SPID", authLevel: "L2" } }]
+  ],
+  [
+    "by the CieID app reads so on its own page",
+    ROUTES.AUTHENTICATION,
+    ROUTES.AUTHENTICATION_CIE_ID_LOGIN,
+    sessionInvalid(),
+    1,
+    [{ screen: ROUTES.AUTHENTICATION_CIE_ID_ERROR }]
   ],
   [
     "is led to the first screen, which tells of an expiry",
@@ -334,13 +342,7 @@ it.each([
   store.dispatch(end);
   expect(service.reset).toHaveBeenCalledTimes(resets);
   expect(service.navigate.mock.calls).toEqual(
-    errors.map(authMethod => [
-      ROUTES.AUTHENTICATION,
-      expect.objectContaining({
-        screen: ROUTES.AUTH_ERROR_SCREEN,
-        params: { authMethod, authLevel: "L2" }
-      })
-    ])
+    errors.map(error => [ROUTES.AUTHENTICATION, expect.objectContaining(error)])
   );
 });
 

@@ -67,7 +67,16 @@ function* leaveRefusedLogin() {
   }
   const idp = O.toUndefined(yield* select(idpSelector));
   yield* call(resetToAuthenticationRoute);
-  if (!(yield* select(isSessionExpiredSelector))) {
+  if (yield* select(isSessionExpiredSelector)) {
+    return;
+  }
+  if (screen === ROUTES.AUTHENTICATION_CIE_ID_LOGIN) {
+    // the CieID app's login needs no card, which this phone may be unable to read
+    NavigationService.navigate(ROUTES.AUTHENTICATION, {
+      screen: ROUTES.AUTHENTICATION_CIE_ID_ERROR,
+      initial: false
+    });
+  } else {
     showLoginError(idp?.id === IdpCIE.id ? "CIE" : "SPID");
   }
 }

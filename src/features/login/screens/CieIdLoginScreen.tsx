@@ -6,7 +6,11 @@ import { ZelvoStyles } from "@/design/constants";
 import { IdpCIE } from "@/features/login/cieIdp";
 import { IdpSuccessfulAuthentication } from "@/features/login/components/IdpSuccessfulAuthentication";
 import { useLollipopLoginSource } from "@/features/login/hooks/useLollipopLoginSource";
-import { onLoginUriChanged, originSchemasWhiteList } from "@/features/login/loginAddress";
+import {
+  isLoginOver,
+  onLoginUriChanged,
+  originSchemasWhiteList
+} from "@/features/login/loginAddress";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
@@ -149,6 +153,11 @@ export const CieIdLoginScreen = () => {
             onShouldStartLoadWithRequest={shouldLoad}
             onLoadEnd={() => setIsLoading(false)}
             onError={showError}
+            onHttpError={error => {
+              if (isLoginOver(error)) {
+                showError();
+              }
+            }}
           />
         )}
       </LoadingSpinnerOverlay>

@@ -2,7 +2,6 @@
 import * as O from "fp-ts/Option";
 import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { apiUrlPrefix } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import { getIntentFallbackUrl } from "@/core/intents";
 import { ZelvoStyles } from "@/design/constants";
@@ -13,6 +12,7 @@ import { useSpidLoginHeader } from "@/features/login/hooks/useSpidLoginHeader";
 import { useSpidLoginOutcome } from "@/features/login/hooks/useSpidLoginOutcome";
 import {
   getIdpLoginUri,
+  isLoginOver,
   onLoginUriChanged,
   originSchemasWhiteList
 } from "@/features/login/loginAddress";
@@ -104,8 +104,7 @@ export const IdpLoginScreen = () => {
         }}
         onHttpError={error => {
           trackSpidLoginError(idp.id, error);
-          // providers answer 403 while a login is still going on
-          if (error.url.includes(apiUrlPrefix) || error.statusCode !== 403) {
+          if (isLoginOver(error)) {
             showError();
           }
         }}
