@@ -4,6 +4,8 @@ import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
+import { getNetworkError } from "@/core/errors";
+import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
@@ -229,6 +231,18 @@ it("on Android, which doesn't tell at once that a page was closed, the method ca
   dispatched.length = 0;
   await choose();
   expect(dispatched).toMatchObject([{ type: paymentsStartOnboardingAction.request.type }]);
+});
+
+it("each addition that the platform refuses is told, and the method can be chosen again", async () => {
+  const { dispatch } = await open();
+  for (const _ of "12") {
+    ZelvoToast.hideAll();
+    await choose();
+    await dispatch(paymentsStartOnboardingAction.failure(getNetworkError(new Error("500"))));
+    expect(shownToasts.get()).toMatchObject([
+      { variant: "error", message: "C'è un problema temporaneo, riprova." }
+    ]);
+  }
 });
 
 it("whoever goes to another screen gives their choice up", async () => {

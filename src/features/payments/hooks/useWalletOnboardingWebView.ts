@@ -2,6 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
+import { ZelvoToast } from "@/design/toasts";
 import { WalletOnboardingOutcomeEnum } from "@/features/payments/api/wallet/outcomes";
 import {
   type LeftPageEnd,
@@ -25,6 +26,7 @@ import {
   paymentsOnboardingScreenLeftAction,
   paymentsStartOnboardingAction
 } from "@/features/payments/store/methodsActions";
+import { I18n } from "@/i18n/engine";
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -111,6 +113,11 @@ export const useWalletOnboardingWebView = (
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
   // over another app it would come unasked
   useWhenInFront(isActive && !areMethodsAwaited && url, address => void open(address));
+
+  useWhenInFront(pot.isError(result), () => {
+    dispatch(paymentsStartOnboardingAction.cancel());
+    ZelvoToast.error(I18n.t("global.genericError"));
+  });
 
   // who goes elsewhere meanwhile isn't led on from there
   useFocusEffect(
