@@ -94,7 +94,7 @@ it("what the bank has taken isn't told as failed when the app ends before it hea
   await phone.heading(I18n.t("wallet.ConfirmPayment.paymentInformations"));
   await phone.sees(I18n.t("wallet.errors.DUPLICATED"));
   await phone.gesture("followLink", "zelvoit://wallet/payments-history");
-  await phone.sees(I18n.t("payment.details.state.incomplete"));
+  await phone.sees(I18n.t("payment.details.state.successful"));
 });
 
 it("who hasn't confirmed their e-mail address does so before a card is typed or a notice reserved", async () => {

@@ -26,6 +26,7 @@ import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import type { ScreenList } from "@/navigation/service/screens";
+import { openedLinks } from "@/platform/links";
 import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { identificationStart, identificationSuccess } from "@/session/store/identificationActions";
 import { TransactionSummaryScreen } from "./TransactionSummaryScreen";
@@ -264,6 +265,15 @@ it.each([
   await dispatch(failure);
   expect(route()).toBe(ROUTES.PAYMENT_TRANSACTION_ERROR);
   expect(count(request)).toBe(1);
+});
+
+it("a message's notice that failed is asked about by a mail where there is no support desk", async () => {
+  await act(async () => navigationRef.goBack());
+  await openNotice("message");
+  await dispatch(paymentVerifica.failure("PPT_SYSTEM_ERROR"));
+  const help = I18n.t("payment.details.info.buttons.help");
+  await act(async () => fireEvent.press(screen.getByRole("button", { name: help })));
+  expect(openedLinks.get()).toEqual([expect.stringMatching(/^mailto:/)]);
 });
 
 it("a notice that is left before that is forgotten", async () => {

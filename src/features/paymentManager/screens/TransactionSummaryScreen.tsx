@@ -21,6 +21,9 @@ import { paymentCompletedSuccess } from "@/features/paymentManager/store/payment
 import { usePaymentSupportRequest } from "@/features/payments/hooks/usePaymentSupportRequest";
 import { getCodiceAvviso } from "@/features/payments/notices";
 import { getV2ErrorMainType } from "@/features/payments/store/problemDetails";
+import { writeMail } from "@/features/support/desk";
+import { canShowHelpSelector } from "@/features/support/store/help";
+import { zendeskPaymentCategory } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { ZelvoStyles } from "@/ui/classic/theme";
@@ -76,6 +79,7 @@ export const TransactionSummaryScreen = () => {
   const failure = useZelvoSelector(paymentFailureSelector);
   const code = failure === "NO_CODE" ? undefined : failure;
   const isPaid = getV2ErrorMainType(code) === "DUPLICATED";
+  const hasDesk = useZelvoSelector(canShowHelpSelector);
   const askSupport = usePaymentSupportRequest();
   const { isBusy, startOrResume } = useStartOrResumePayment();
   useLeavingPayment();
@@ -112,15 +116,17 @@ export const TransactionSummaryScreen = () => {
         code,
         onContinue: startOrResume,
         onHelp: () =>
-          askSupport({
-            rptId: RptIdFromString.encode(rptId),
-            failure: code,
-            startOrigin: paymentStartOrigin,
-            log: JSON.stringify({
-              error: code === undefined ? { _tag: "None" } : { _tag: "Some", value: code },
-              messageId
-            })
-          })
+          hasDesk
+            ? askSupport({
+                rptId: RptIdFromString.encode(rptId),
+                failure: code,
+                startOrigin: paymentStartOrigin,
+                log: JSON.stringify({
+                  error: code === undefined ? { _tag: "None" } : { _tag: "Some", value: code },
+                  messageId
+                })
+              })
+            : writeMail(zendeskPaymentCategory)
       })}
     </View>
   );

@@ -61,8 +61,7 @@ const newsIn = (action: Action): Partial<PaymentHistory> | undefined => {
   if (paymentVerifica.failure.match(action)) {
     return { failure: action.payload };
   }
-  // what proves to be paid already may have been paid elsewhere
-  if (paymentCompletedSuccess.match(action) && action.payload.kind === "COMPLETED") {
+  if (paymentCompletedSuccess.match(action)) {
     return { success: true };
   }
   if (paymentExecuteStart.success.match(action)) {
@@ -104,6 +103,14 @@ const withNews = (last: PaymentHistory, news: Partial<PaymentHistory>): PaymentH
     : { ...former, next };
 };
 
+/** That a notice is paid already may turn out when another one is open. A refused attempt stays refused. */
+const withPaid = (state: PaymentsHistoryState, rptId: RptId): PaymentsHistoryState =>
+  state.map(entry =>
+    entry.failure === undefined && isDeepEqual(entry.data, rptId)
+      ? { ...entry, success: true }
+      : entry
+  );
+
 const isCitizenGone = isAnyOf(differentProfileLoggedIn, clearCache);
 
 export const paymentsHistoryReducer = (
@@ -122,6 +129,9 @@ export const paymentsHistoryReducer = (
   }
   if (isCitizenGone(action)) {
     return initialState;
+  }
+  if (paymentCompletedSuccess.match(action) && action.payload.kind === "DUPLICATED") {
+    return withPaid(state, action.payload.rptId);
   }
   const last = state.at(-1);
   const news = last && newsIn(action);

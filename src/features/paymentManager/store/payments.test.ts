@@ -204,9 +204,9 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
     "had no outcome",
     [pageOpened, webViewEnd, outcome()],
     paidAlready,
-    { isPageOpened: true, webViewCloseReason: "EXIT_PATH", outcomeCode: "n/a" }
+    { isPageOpened: true, webViewCloseReason: "EXIT_PATH", outcomeCode: "n/a", success: true }
   ],
-  ["was cut off at the bank", [pageOpened], paidAlready, { isPageOpened: true }],
+  ["was cut off at the bank", [pageOpened], paidAlready, { isPageOpened: true, success: true }],
   [
     "was cut off at the bank, without a network",
     [pageOpened],
@@ -242,7 +242,7 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
     "was cut off at the bank of what had expired before it was known to be paid",
     [pageOpened, verify(1), ...expired],
     paidAlready,
-    { isPageOpened: true }
+    { isPageOpened: true, success: true }
   ],
   ["has paid what has expired since", [completed("COMPLETED")], expired, { success: true }],
   [
@@ -262,6 +262,12 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
     [completed("COMPLETED")],
     [payable, pageOpened, completed("COMPLETED"), outcome("0")],
     { verifiedData: verified, isPageOpened: true, success: true, outcomeCode: "0" }
+  ],
+  [
+    "stopped before the bank, when it proves to be paid as it is reserved",
+    [payable],
+    [payable, completed("DUPLICATED")],
+    { verifiedData: verified, success: true }
   ],
   [
     "was refused",
@@ -285,6 +291,11 @@ it.each<[string, ReadonlyArray<Action>, ReadonlyArray<Action>, object]>([
     ]);
   }
 );
+
+it("what proves to be paid while another notice is open counts as paid, and the other doesn't", () => {
+  const { history } = after(verify(1), pageOpened, verify(2), completed("DUPLICATED")).payments;
+  expect(history.map(({ success }) => success)).toEqual([true, undefined]);
+});
 
 it("a payment keeps its lookup id while a card is added for it", () => {
   const begin = paymentInitializeState();
