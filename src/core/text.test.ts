@@ -7,7 +7,8 @@ import {
   capitalizeTextName,
   formatBytesWithUnit,
   formatTextRecipient,
-  maybeNotNullyString
+  maybeNotNullyString,
+  searchable
 } from "@/core/text";
 
 it.each([
@@ -16,7 +17,8 @@ it.each([
   [capitalizeTextName("  d'ANGELO maria "), "  D'Angelo Maria "],
   [capitalizeTextName("   "), "   "],
   [addEvery("IT60 X054", " ", 4), "IT60 X054 "],
-  [addEvery("12345", "$&", 2), "12$&34$&5"]
+  [addEvery("12345", "$&", 2), "12$&34$&5"],
+  [searchable(" Città  de L’Aquila "), "citta de l'aquila"]
 ])("shapes %s", (text, expected) => {
   expect(text).toBe(expected);
 });

@@ -23,15 +23,27 @@ export const capitalizeTextName = (text: string, separator = " "): string => {
   );
 };
 
+/** the zeros of the Arabic, Persian, Hindi, Bengali and Burmese digits */
+const ZEROS = [0x660, 0x6f0, 0x966, 0x9e6, 0x1040];
+
+/** Phones write digits as their language does, from "٠" to "٩" for example. */
+export const withLatinDigits = (text: string): string =>
+  text.replace(/[^\0-\u065f]/g, character => {
+    const code = character.charCodeAt(0);
+    const zero = ZEROS.find(first => code >= first && code < first + 10);
+    return zero === undefined ? character : `${code - zero}`;
+  });
+
 /**
- * What a search compares: phones' keyboards put a blank behind a word, iPhones type another apostrophe, and in haste
+ * What a search compares: phones' keyboards put a blank behind a word, iPhones type other apostrophes, and in haste
  * nobody types accents.
  */
 export const searchable = (text: string): string =>
   text
     .trim()
-    .toLocaleLowerCase()
-    .replaceAll("’", "'")
+    .toLowerCase()
+    .replace(/\s+/g, " ")
+    .replace(/[‘’]/g, "'")
     .normalize("NFD")
     .replace(/[\u0300-\u036f]/g, "");
 

@@ -1,6 +1,6 @@
-import { render, screen } from "@testing-library/react-native";
+import { fireEvent, render, screen } from "@testing-library/react-native";
 import { announcements } from "@/platform/screenReader";
-import { CodeInput } from "./CodeInput";
+import { CodeInput, OTPInput } from "./CodeInput";
 
 test("a completed code is checked once, however often it is drawn and whatever is typed after it", () => {
   const tried: Array<string> = [];
@@ -43,4 +43,13 @@ test("a reader hears how many digits are in after each key, and none of the digi
   );
   expect(heard("")).toEqual([]);
   screen.getByLabelText("Hai inserito 0 cifre su 6");
+});
+
+test("a code pasted in groups keeps all its digits", () => {
+  const onValueChange = jest.fn();
+  render(<OTPInput testID="pin" length={8} value="" onValueChange={onValueChange} />);
+  const field = screen.getByTestId("pin");
+  // a phone cuts what is longer than the field takes
+  fireEvent.changeText(field, "1234 5678".slice(0, field.props.maxLength));
+  expect(onValueChange).toHaveBeenCalledWith("12345678");
 });

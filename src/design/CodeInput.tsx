@@ -213,7 +213,6 @@ export const OTPInput = ({
           ref={input}
           value={value}
           onChangeText={change}
-          maxLength={length}
           inputMode="numeric"
           autoComplete="off"
           textContentType={secret ? "none" : "oneTimeCode"}

@@ -6,6 +6,7 @@ import {
   type TextInputProps,
   type TextProps
 } from "react-native";
+import { withLatinDigits } from "@/core/text";
 
 export type Text = PlatformText;
 export type TextInput = PlatformTextInput;
@@ -17,9 +18,15 @@ export const Text = ({
   <PlatformText {...props} allowFontScaling={allowFontScaling} />
 );
 
+/** iPhones type ’ or ‘ for ', which no form takes. */
 export const TextInput = ({
   allowFontScaling = false,
+  onChangeText,
   ...props
 }: TextInputProps & { ref?: Ref<PlatformTextInput> }) => (
-  <PlatformTextInput {...props} allowFontScaling={allowFontScaling} />
+  <PlatformTextInput
+    {...props}
+    allowFontScaling={allowFontScaling}
+    onChangeText={text => onChangeText?.(withLatinDigits(text).replace(/[‘’]/g, "'"))}
+  />
 );

@@ -45,6 +45,20 @@ it.each(["android", "ios"] as const)("a day to pay by stays that day on %s", asy
   ]);
 });
 
+it("finds a reminder on a phone that writes its dates in other digits", async () => {
+  const [startDate, endDate] = ["২০২৬-০৩-৩১T০৮:০০:০০.০০০Z", "٢٠٢٦-٠٣-٣١T٠٩:٠٠:٠٠.٠٠٠Z"];
+  mockEvents.push({ id: "due", title: "Tari", startDate, endDate });
+  const day = [new Date("2026-03-31T00:00:00Z"), new Date("2026-03-31T23:00:00Z")] as const;
+  expect(await calendar.eventsBetween(...day)).toEqual([
+    {
+      id: "due",
+      title: "Tari",
+      startDate: "2026-03-31T08:00:00.000Z",
+      endDate: "2026-03-31T09:00:00.000Z"
+    }
+  ]);
+});
+
 it.each([
   [true, false, "authorized"],
   [false, true, "undetermined"],

@@ -11,6 +11,7 @@ import {
   getEventsAsync,
   requestCalendarPermissionsAsync
 } from "expo-calendar/legacy";
+import { withLatinDigits } from "@/core/text";
 import { fromAndroidDays, toAndroidDays, touches } from "@/platform/calendarDays";
 import { os } from "@/platform/os";
 import type { CalendarEvent, CalendarService } from "@/platform/types";
@@ -18,8 +19,11 @@ import type { CalendarEvent, CalendarService } from "@/platform/types";
 const permissionOf = ({ granted, canAskAgain }: { granted: boolean; canAskAgain: boolean }) =>
   granted ? "authorized" : canAskAgain ? "undetermined" : "denied";
 
+const readDate = (date: string | Date) =>
+  new Date(typeof date === "string" ? withLatinDigits(date) : date);
+
 const spanOf = ({ startDate, endDate, allDay }: Event) => {
-  const span = { start: new Date(startDate), end: new Date(endDate) };
+  const span = { start: readDate(startDate), end: readDate(endDate) };
   return allDay && os.isAndroid ? fromAndroidDays(span) : span;
 };
 

@@ -1,3 +1,4 @@
+import { hasPlatformFeatureAsync } from "expo-device";
 import { links } from "@/platform/links";
 import type { CardReader } from "@/platform/types";
 
@@ -9,8 +10,9 @@ const notSupported = async () => {
 export const cardReader: CardReader = {
   isNFCEnabled: async () => false,
   isCIEAuthenticationSupported: async () => false,
-  hasApiLevelSupport: async () => false,
-  hasNFCFeature: async () => false,
+  // the app runs on no older system
+  hasApiLevelSupport: async () => true,
+  hasNFCFeature: () => hasPlatformFeatureAsync("android.hardware.nfc"),
   start: notSupported,
   startListeningNFC: notSupported,
   stopListeningNFC: async () => undefined,

@@ -1,5 +1,5 @@
 /** What the real phones' packages leave to us. */
-import { act, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Alert, Linking, NativeModules, PixelRatio } from "react-native";
 import * as config from "@/app/config";
 import { files } from "@/platform/files";
@@ -15,6 +15,7 @@ import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
 import { network } from "./network.native";
 import { push } from "./push.native";
+import { TextInput } from "./Text.native";
 import { viewCapture } from "./viewCapture.native";
 import { WebView } from "./WebView.native";
 
@@ -340,6 +341,18 @@ it("other bodies' sites are asked with their own cookies, not with those of the 
     url,
     { credentials: "omit", redirect: "manual", headers: { Cookie: "a=1; b=2" } }
   ]);
+});
+
+it.each([
+  ["Ada D’Angelo", "Ada D'Angelo"],
+  ["‘A Putega", "'A Putega"],
+  ["٣٠٢٠ ۰۱۲۳ ४५६७ ৮৯", "3020 0123 4567 89"],
+  ["Città è “bella” 👍🏽", "Città è “bella” 👍🏽"]
+])("of %j, typed on a phone's keyboard, a form gets %j", (typed, text) => {
+  const onChangeText = jest.fn();
+  render(<TextInput testID="field" onChangeText={onChangeText} />);
+  fireEvent.changeText(screen.getByTestId("field"), typed);
+  expect(onChangeText.mock.calls).toEqual([[text]]);
 });
 
 it.each([

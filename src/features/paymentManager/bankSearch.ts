@@ -1,6 +1,7 @@
 /** The kinds of payment method that are looked for at banks, and the search for a bank. */
 import type { SectionStatusKey } from "@/api/content/backendStatus";
 import type { Abi } from "@/api/content/banks";
+import { searchable } from "@/core/text";
 import { getCurrentLocale } from "@/i18n/locale";
 
 export type BankMethodType = "bancomat" | "bancomatPay" | "cobadge";
@@ -41,12 +42,12 @@ export const sortAbiByName = (banks: ReadonlyArray<Abi>): ReadonlyArray<Abi> => 
 
 /** By name or code; without a query, none. */
 export const findBanks = (banks: ReadonlyArray<Abi>, query: string): ReadonlyArray<Abi> => {
-  const wanted = query.toLowerCase();
+  const wanted = searchable(query);
   return wanted === ""
     ? []
     : sortAbiByName(
         banks.filter(({ abi = "", name = "" }) =>
-          [abi, name].some(text => text.toLowerCase().includes(wanted))
+          [abi, name].some(text => searchable(text).includes(wanted))
         )
       );
 };

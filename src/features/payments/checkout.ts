@@ -23,9 +23,9 @@ export const getPaymentPhaseFromStep = (
   }
 };
 
-/** Without any white space. */
+/** Only its digits, however they were grouped. */
 export const trimAndLimitValue = (value: string, maxLength: number): string =>
-  value.replace(/\s/g, "").slice(0, maxLength);
+  value.replace(/\D/g, "").slice(0, maxLength);
 
 export const WALLET_PAYMENT_TERMS_AND_CONDITIONS_URL = `${makerWebsite}/it/prestatori-servizi-di-pagamento/elenco-PSP-attivi/`;
 /** where else a notice can be paid */

@@ -6,14 +6,14 @@ import {
 } from "@/core/codecs/paymentNotice";
 import { OrganizationFiscalCode } from "@/core/codecs/strings";
 
-const withoutBlanks = (text = "") => text.replace(/\s/g, "");
+const digitsOf = (text = "") => text.replace(/\D/g, "");
 
 export const decodePaymentNoticeNumber = (text?: string): PaymentNoticeNumber | undefined =>
-  E.getOrElseW(() => undefined)(PaymentNoticeNumberFromString.decode(withoutBlanks(text)));
+  E.getOrElseW(() => undefined)(PaymentNoticeNumberFromString.decode(digitsOf(text)));
 export const validatePaymentNoticeNumber = (text?: string): boolean =>
   decodePaymentNoticeNumber(text) !== undefined;
 
 export const decodeOrganizationFiscalCode = (text?: string): OrganizationFiscalCode | undefined =>
-  E.getOrElseW(() => undefined)(OrganizationFiscalCode.decode(withoutBlanks(text)));
+  E.getOrElseW(() => undefined)(OrganizationFiscalCode.decode(digitsOf(text)));
 export const validateOrganizationFiscalCode = (text?: string): boolean =>
   decodeOrganizationFiscalCode(text) !== undefined;

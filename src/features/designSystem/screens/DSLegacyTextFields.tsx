@@ -118,6 +118,7 @@ const LegacyTextFields = () => {
         }
         inputMaskProps={{
           mask: "9999 9999 9999 9999 999",
+          includeRawValueInChangeText: true,
           value: card.pan ?? "",
           placeholder: "0000 0000 0000 0000",
           keyboardType: "numeric",

@@ -123,3 +123,17 @@ it.each([
   fireEvent.press(screen.getByText(I18n.t("global.buttons.continue")));
   expect(count(profileUpsert.request)).toBe(sent);
 });
+
+it("a blank that the phone puts behind an address doesn't count", () => {
+  const { dispatched } = openScreen(
+    { [ROUTES.INSERT_EMAIL_SCREEN]: EmailInsertScreen },
+    { params: { isOnboarding: false }, earlier: [profileLoadSuccess(held)] }
+  );
+  const input = screen.getByTestId("email-insert");
+  fireEvent.changeText(input, "ada@example.com ");
+  expect(input.props.value).toBe("ada@example.com");
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.continue")));
+  expect(dispatched.find(profileUpsert.request.match)?.payload).toMatchObject({
+    email: "ada@example.com"
+  });
+});

@@ -82,7 +82,9 @@ export const EmailInsertScreen = () => {
   const isAsked = isOnboarding && emailCheckAtStartupFailed === true;
   // the address just typed may be sent again, and so may the one that the login brought or that was asked about
   const mayRepeat = isEditingPreviouslyInsertedEmailMode || ((isFirst || isAsked) && !isTaken);
-  const onChangeText = (text: string) => {
+  const onChangeText = (typed: string) => {
+    // iPhones put a blank behind an address that they fill in
+    const text = typed.trim();
     setEmail(text);
     setIsRepeated(!mayRepeat && areStringsEqual(O.some(text), profileEmail, true));
   };

@@ -136,6 +136,7 @@ export const AddCardScreen = () => {
             }
             inputMaskProps={{
               mask: "9999 9999 9999 9999 999",
+              includeRawValueInChangeText: true,
               value: pan ?? "",
               placeholder: placeholder("wallet.dummyCard.values.pan"),
               keyboardType: "numeric",
@@ -155,6 +156,7 @@ export const AddCardScreen = () => {
               )}
               inputMaskProps={{
                 mask: "99/99",
+                includeRawValueInChangeText: true,
                 value: expirationDate ?? "",
                 placeholder: placeholder("wallet.dummyCard.values.expirationDate"),
                 keyboardType: "numeric",
@@ -173,6 +175,7 @@ export const AddCardScreen = () => {
               )}
               inputMaskProps={{
                 mask: "9999",
+                includeRawValueInChangeText: true,
                 value: securityCode ?? "",
                 placeholder: placeholder(
                   has4Digits

@@ -69,7 +69,12 @@ const Code = ({ label, isValid, testID, ...input }: CodeProps) => (
     isValid={isValid}
     overrideBorderColor={useValidityBorder()(isValid)}
     testID={testID}
-    inputMaskProps={{ ...input, keyboardType: "numeric", returnKeyType: "done" }}
+    inputMaskProps={{
+      ...input,
+      includeRawValueInChangeText: true,
+      keyboardType: "numeric",
+      returnKeyType: "done"
+    }}
   />
 );
 
