@@ -98,6 +98,18 @@ export const CieIdLoginScreen = () => {
     };
   }, []);
 
+  /** Android ends the CieID app's page also when the citizen comes back by this app's icon, after a look at a code. */
+  const offerAgain = (url: string) =>
+    alert.show(
+      I18n.t("authentication.cie_id.error_screen.title"),
+      undefined,
+      [
+        { text: I18n.t("global.buttons.cancel"), style: "cancel", onPress: showError },
+        { text: I18n.t("global.buttons.retry"), onPress: () => handOver(url) }
+      ],
+      { onDismiss: showError }
+    );
+
   const handOver = (url: string) => {
     waitingSite.current = originOf(url);
     if (os.isIos) {
@@ -115,7 +127,7 @@ export const CieIdLoginScreen = () => {
         } else if (answer.code === "NOT_INSTALLED") {
           showMissingApp();
         } else {
-          showError();
+          offerAgain(url);
         }
       },
       isUat
