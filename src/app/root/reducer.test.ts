@@ -98,7 +98,7 @@ const ofPhone: Remaining = [
   ["features.varek.code.isVarekInitiativeBannerClosed", "*", "was closed on this phone"],
   ["debug", "isDebugModeEnabled", "is a developer's switch"],
   ["crossSessions", "*", "tells whether the next one is another citizen"],
-  ["leftSessions", "tokens *", "serves only to end those sessions at the backend"],
+  ["leftSessions", "sessions *", "serves only to end those sessions at the backend"],
   ["entities.calendarEvents.byMessageId", "*", "leads to events that stay in the calendar"]
 ];
 

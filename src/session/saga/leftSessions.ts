@@ -7,18 +7,18 @@ import { leavesSession, leftSessionsSelector } from "@/session/store/leftSession
 import { askForLogout } from "./logout";
 
 function* endLeftSessions() {
-  const tokens = yield* select(leftSessionsSelector);
-  if (tokens.length === 0) {
+  const sessions = yield* select(leftSessionsSelector);
+  if (sessions.length === 0) {
     return;
   }
   // an app killed now would come back to a session that has ended, and to the code that was given up with it
   const saved = yield* getContext<(key: string) => Promise<boolean>>("saved");
   yield* call(saved, authenticationPersistConfig.key);
-  for (const token of tokens) {
+  for (const left of sessions) {
     try {
-      const { status } = yield* call(askForLogout, token);
+      const { status } = yield* call(askForLogout, left);
       if (status !== 500) {
-        yield* put(leftSessionEnded(token));
+        yield* put(leftSessionEnded(left.token));
       }
     } catch {
       // no answer says that it has ended

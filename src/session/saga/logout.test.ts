@@ -6,6 +6,7 @@ import { StartupStatusEnum } from "@/app/store/startupActions";
 import { reloadAllMessages } from "@/features/messages/store/messagesActions";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import { logoutRequest } from "@/session/store/authenticationActions";
+import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationForceLogout,
   identificationPinReset,
@@ -71,7 +72,7 @@ it.each([
     setNetwork(false);
     app.dispatch(end);
     await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-    await app.until(({ leftSessions }) => leftSessions.tokens.length > 0);
+    await app.until(({ leftSessions }) => leftSessions.sessions.length > 0);
     expect(backend.requests("/logout")).toEqual([]);
     if (isLaunch) {
       await app.flush();
@@ -84,10 +85,32 @@ it.each([
     const next = await app.signIn(annaColombo);
     await app.until(({ profile }) => "value" in profile);
     answer();
-    await app.until(({ leftSessions }) => leftSessions.tokens.length === 0);
+    await app.until(({ leftSessions }) => leftSessions.sessions.length === 0);
     expect(backend.requests("/logout").map(request => request.token)).toEqual([token]);
     expect([...backend.state.sessions.keys()]).toEqual([next]);
     expect(sessionTokenSelector(app.store.getState())).toBe(next);
     await phone.off();
   }
 );
+
+it.each([
+  ["a logout", logoutRequest({ withApiCall: true })],
+  ["a forgotten code", identificationPinReset()]
+])("%s ends a session of a year whose token has expired", async (_, end) => {
+  const phone = await switchOn();
+  const app = await phone.launch();
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(app);
+  if (!logoutRequest.match(end)) {
+    app.dispatch(identificationRequest());
+    await app.until(({ identification }) => identification.progress.kind === "started");
+  }
+  const { renewable } = phone.backend.state;
+  expect(renewable.size).toBe(1);
+  phone.backend.expireSessions();
+  app.dispatch(end);
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await app.until(({ leftSessions }) => leftSessions.sessions.length === 0);
+  expect(renewable.size).toBe(0);
+  await phone.off();
+});

@@ -7,25 +7,51 @@ import { takeLeading } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import { decodedOrThrow } from "@/core/codecs/reporters";
+import { isDeepEqual } from "@/core/equality";
 import { convertUnknownToError } from "@/core/errors";
+import type { KeyInfo } from "@/core/signing/keyInfo";
+import { keyStore } from "@/platform/keyStore";
 import { loginSession } from "@/platform/loginSession";
-import { authenticationStateSelector } from "@/session/store/authentication";
 import {
   logoutFailure,
   logoutRequest,
   logoutResumed,
   logoutSuccess
 } from "@/session/store/authenticationActions";
+import { type LeftSession, openSessionSelector } from "@/session/store/leftSessions";
 import { deleteCurrentLollipopKeyAndGenerateNewKeyTag } from "./lollipop";
+import { attemptRenewal } from "./tokenRefresh";
 
 type LogoutRequest = ReturnType<typeof logoutRequest | typeof logoutResumed>;
 
-/** Told by the token that the session had: nobody else may use it any more. */
-export const askForLogout = async (token: string) =>
+const logOut = async (token: string) =>
   decodedOrThrow(await BackendClient(apiUrlPrefix, () => token).logout({}));
 
-function* endRemoteSession(token: string) {
-  const response = yield* call(askForLogout, token);
+/** A logout deletes the key of its session, and the next login puts another one in its place. */
+const isKeyHeld = ({ keyTag, publicKey }: KeyInfo) =>
+  keyStore.getPublicKey(keyTag ?? "").then(
+    held => isDeepEqual(held, publicKey),
+    () => false
+  );
+
+/**
+ * Told by the token that the session had: nobody else may use it any more. One that has expired says nothing of a
+ * session that the device's key can renew: it is renewed to be ended.
+ */
+export function* askForLogout({ token, keyInfo }: LeftSession) {
+  const answer = yield* call(logOut, token);
+  if (answer.status !== 401 || !keyInfo || !(yield* call(isKeyHeld, keyInfo))) {
+    return answer;
+  }
+  const renewal = yield* call(attemptRenewal, keyInfo);
+  if (renewal.kind === "failed") {
+    throw new Error(renewal.reason);
+  }
+  return renewal.kind === "token" ? yield* call(logOut, renewal.token) : answer;
+}
+
+function* endRemoteSession(session: LeftSession) {
+  const response = yield* call(askForLogout, session);
   if (response.status !== 200) {
     throw new Error((response.status === 500 && response.value.title) || "Unknown error");
   }
@@ -41,11 +67,11 @@ function* always(step: () => unknown) {
 
 /** The backend's session ends, if need be later; the local one does in any case. */
 function* endSession(request: LogoutRequest) {
-  const authentication = yield* select(authenticationStateSelector);
+  const session = yield* select(openSessionSelector);
   // nobody waits for the answer to one that is resumed, but somebody may for the login
   const isAwaited = logoutRequest.match(request) && request.payload.withApiCall;
-  if (isAwaited && authentication.kind === "LogoutRequested") {
-    yield* call(endRemoteSession, authentication.sessionToken);
+  if (isAwaited && session) {
+    yield* call(endRemoteSession, session);
   }
 }
 

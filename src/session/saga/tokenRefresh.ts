@@ -11,6 +11,7 @@ import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { isOffline } from "@/core/offline";
+import type { KeyInfo } from "@/core/signing/keyInfo";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
   paymentInitializeState,
@@ -50,12 +51,9 @@ type Attempt =
 
 const failed = (reason: string): Attempt => ({ kind: "failed", reason });
 
-function* logInWith(nonce: string) {
-  const keyInfo = yield* call(getKeyInfo);
-  return yield* call(fastLogin(apiUrlPrefix, keyInfo, nonce));
-}
-
-function* attempt(session: Session | undefined) {
+/** Renews the session that belongs to this key. */
+export function* attemptRenewal(keyInfo: KeyInfo, session?: Session) {
+  const logInWith = (nonce: string) => fastLogin(apiUrlPrefix, keyInfo, nonce)();
   try {
     const early = yield* call(takeEarlyNonce, session);
     if (early !== undefined) {
@@ -89,7 +87,8 @@ function* attempt(session: Session | undefined) {
 /** False: no answer has told whether the session can go on. */
 function* renew(keeper: SessionKeeper, { showIdentificationModalAtStartup }: RefreshSessionToken) {
   for (let left = Math.max(1, fastLoginMaxRetries); left > 0; left--) {
-    const result: Attempt = yield* call(attempt, keeper.session);
+    const keyInfo = yield* call(getKeyInfo);
+    const result: Attempt = yield* call(attemptRenewal, keyInfo, keeper.session);
     if (result.kind === "token") {
       keeper.session?.replaceToken(result.token);
       yield* put(refreshSessionToken.success(result.token));

@@ -188,7 +188,7 @@ export const EmailInsertScreen = () => {
     }
   };
   return (
-    <LoadingSpinnerOverlay isLoading={isWaiting && pot.isLoadingOrUpdating(profile)}>
+    <LoadingSpinnerOverlay isLoading={isWaiting && pot.isUpdating(profile)}>
       <AboveKeyboard hasFooter>
         <ScrollView keyboardShouldPersistTaps="handled">
           <ContentWrapper>

@@ -11,7 +11,6 @@ import {
 import { ProfileNotificationSettings } from "@/features/onboarding/components/ProfileNotificationSettings";
 import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
 import {
-  profileIsUpdatingSelector,
   profileSource,
   pushNotificationPreviewEnabledSelector,
   pushNotificationRemindersEnabledSelector
@@ -28,7 +27,6 @@ const flow = getFlowType(false, false);
 export const NotificationsPreferencesScreen = () => {
   const hasPreview = useZelvoSelector(pushNotificationPreviewEnabledSelector);
   const hasReminders = useZelvoSelector(pushNotificationRemindersEnabledSelector);
-  const isBusy = useZelvoSelector(profileIsUpdatingSelector);
   const [changed, setChanged] = useState<"preview" | "reminders">();
   useSource(profileSource);
   const { update, isUpdating } = useProfileUpdate({
@@ -64,8 +62,8 @@ export const NotificationsPreferencesScreen = () => {
         <ProfileNotificationSettings
           previewSwitchValue={hasPreview}
           remindersSwitchValue={hasReminders}
-          disablePreviewSetting={isBusy && !isUpdatingPreview}
-          disableRemindersSetting={isBusy && !isUpdatingReminders}
+          disablePreviewSetting={isUpdating && !isUpdatingPreview}
+          disableRemindersSetting={isUpdating && !isUpdatingReminders}
           isUpdatingPreviewSetting={isUpdatingPreview}
           isUpdatingRemindersSetting={isUpdatingReminders}
           onPreviewValueChanged={onPreviewChange}

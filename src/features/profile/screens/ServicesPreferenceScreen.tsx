@@ -11,7 +11,6 @@ import {
 } from "@/features/onboarding/components/ServicesContactComponent";
 import { useProfileUpdate } from "@/features/profile/hooks/useProfileUpdate";
 import {
-  profileIsUpdatingSelector,
   profileServicePreferencesModeSelector,
   profileSource
 } from "@/features/profile/store/profile";
@@ -27,10 +26,9 @@ const flow = "preferenze";
 
 export const ServicesPreferenceScreen = () => {
   const { getState } = useZelvoStore();
-  const isUpdating = useZelvoSelector(profileIsUpdatingSelector);
   const mode = useZelvoSelector(profileServicePreferencesModeSelector);
   useSource(profileSource);
-  const { update } = useProfileUpdate({
+  const { update, isUpdating } = useProfileUpdate({
     onSuccess: ({ service_preferences_settings }) => {
       ZelvoToast.hideAll();
       ZelvoToast.success(
