@@ -107,17 +107,26 @@ export type CreatedMessageWithContentAndAttachments = t.TypeOf<
 // content that another body keeps
 
 /** Of what they don't know, some senders give null or an empty text: as if they hadn't named it. */
-const TextIfAny = new Codec<NonEmptyString | undefined, string | undefined>(
-  "TextIfAny",
-  NonEmptyString.is,
-  input => (input === null || input === "" ? undefined : NonEmptyString.read(input)),
-  t.identity
+const ifAny = <A, O>(codec: Codec<A, O>) =>
+  new Codec<A | undefined, O | undefined>(
+    codec.name,
+    codec.is,
+    input => (input === null || input === "" ? undefined : codec.read(input)),
+    value => (value === undefined ? undefined : codec.encode(value))
+  );
+
+const Category = withDefault(t.string, "DOCUMENT");
+const CategoryIfAny = new Codec<string, string>(
+  Category.name,
+  Category.is,
+  input => Category.read(input ?? undefined),
+  Category.encode
 );
 
 export const ThirdPartyAttachment = record(
   "ThirdPartyAttachment",
-  { id: NonEmptyString, url: NonEmptyString, category: withDefault(t.string, "DOCUMENT") },
-  { content_type: TextIfAny, name: TextIfAny }
+  { id: NonEmptyString, url: NonEmptyString, category: CategoryIfAny },
+  { content_type: ifAny(NonEmptyString), name: ifAny(NonEmptyString) }
 );
 export type ThirdPartyAttachment = t.TypeOf<typeof ThirdPartyAttachment>;
 
@@ -126,7 +135,7 @@ export const ThirdPartyMessageDetails = dictionary(t.unknown, "ThirdPartyMessage
 export const ThirdPartyMessage = record(
   "ThirdPartyMessage",
   {},
-  { attachments: list(ThirdPartyAttachment), details: ThirdPartyMessageDetails }
+  { attachments: ifAny(list(ThirdPartyAttachment)), details: ifAny(ThirdPartyMessageDetails) }
 );
 export type ThirdPartyMessage = t.TypeOf<typeof ThirdPartyMessage>;
 

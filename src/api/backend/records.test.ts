@@ -173,7 +173,7 @@ it("a single message carries its content, and unchecked what the list would tell
 
 it("another body's content comes beside the message", () => {
   const attachment = { id: "a1", url: "/a1" };
-  const unnamed = { ...attachment, name: null, content_type: "" };
+  const unnamed = { ...attachment, name: null, content_type: "", category: null };
   const details = { subject: "Atto", steps: [1, null] };
   const third_party_message = { attachments: [attachment, unnamed], details };
   expect(
@@ -182,11 +182,15 @@ it("another body's content comes beside the message", () => {
     third_party_message: {
       attachments: [
         { ...attachment, category: "DOCUMENT" },
-        { ...attachment, name: undefined, content_type: undefined }
+        { ...attachment, name: undefined, content_type: undefined, category: "DOCUMENT" }
       ],
       details
     }
   });
+  const empty = { attachments: null, details: null };
+  expect(
+    read(ThirdPartyMessageWithContent, { ...created, content, third_party_message: empty })
+  ).toMatchObject({ third_party_message: { attachments: undefined, details: undefined } });
 });
 
 const profile = {

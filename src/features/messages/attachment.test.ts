@@ -28,6 +28,7 @@ it.each([
 it.each([
   ["Verbale", "Verbale.pdf"],
   ["Delibera n.12", "Delibera n.12.pdf"],
+  ["Mod.F24", "Mod.F24.pdf"],
   ["Verbale del 3.3.2026", "Verbale del 3.3.2026.pdf"],
   ["Verbale.PDF", "Verbale.PDF"],
   ["Verbale.pdf.p7m", "Verbale.pdf.p7m"],

@@ -10,8 +10,9 @@ import { files } from "@/platform/files";
 
 export const attachmentDisplayName = ({ name, id }: ThirdPartyAttachment): string => name ?? id;
 
-/** "Verbale" and "Delibera n. 12" have no ending, without which no other app opens the file. */
-const ENDING = /\.[a-z][a-z\d]{1,3}$/i;
+/** "Verbale" and "Mod.F24" have none of those by which other apps know a file. */
+const ENDING =
+  /\.(?:pdf|p7m|xml|html?|txt|csv|rtf|docx?|odt|xlsx?|ods|pptx?|zip|jpe?g|png|gif|tiff?|eml|ics)$/i;
 
 /** A message shows its documents as PDFs, so that senders may leave the ending out. */
 export const attachmentFileName = (attachment: ThirdPartyAttachment): string => {
