@@ -14,6 +14,7 @@ import {
   dodEycaStatus
 } from "@/features/bonus/store/eycaActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { outcome, request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
@@ -127,6 +128,10 @@ function* backToCard() {
 }
 
 function* eycaActivationWorker(session: Session, client: BackendDOD, action: Activation) {
+  if (!NavigationService.isOpen(DOD_ROUTES.DETAILS.DETAILS)) {
+    // after a new login: the wait must not stay below the card's page
+    yield* call(navigateToDodDetails);
+  }
   yield* call(navigateToEycaActivationLoading);
   let answer = yield* getActivation(session, client, action);
   if (success.match(answer)) {

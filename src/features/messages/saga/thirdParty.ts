@@ -1,4 +1,6 @@
 /** Loads the part of a message that the service which sent it keeps. */
+
+import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import { call, put, race, select, take } from "typed-redux-saga";
@@ -28,6 +30,7 @@ import {
   RemoteContentDetails,
   thirdPartyFromIdSelector
 } from "@/features/messages/store/thirdParty";
+import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import { serviceByIdSelector } from "@/features/services/store/details";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
@@ -99,6 +102,11 @@ function* loadContent(session: Session, action: Load) {
   });
 }
 
+/** A tapped message takes the place of the one that waits to be opened. */
+const isLeft = (id: string) => (action: Action) =>
+  cancelGetMessageDataAction.match(action) ||
+  (updateNotificationsPendingMessage.match(action) && action.payload.id !== id);
+
 /** A legal notification counts as received once it was fetched: nothing fetches it for who has left its message. */
 export function* handleThirdPartyMessage(session: Session, action: Load) {
   const { id, tag } = action.payload;
@@ -108,7 +116,7 @@ export function* handleThirdPartyMessage(session: Session, action: Load) {
   }
   const { left } = yield* race({
     loaded: call(loadContent, session, action),
-    left: take(cancelGetMessageDataAction)
+    left: take(isLeft(id))
   });
   if (left && pot.isLoadingOrUpdating(yield* select(thirdPartyFromIdSelector, id))) {
     yield* put(loadThirdPartyMessage.failure({ id, error: new Error("left") }));
