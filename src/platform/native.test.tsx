@@ -400,7 +400,7 @@ it("an address without a frame, as Android tells it, is the page's own", () => {
   expect(mayLoad).toHaveBeenCalledWith({ url: "https://id.example/a", isTopFrame: true });
 });
 
-it("a page can't open the app by an address that the system would hand to it", () => {
+it("a page can't open the app by an address that it leads to", () => {
   const mayLoad = jest.fn(() => true);
   render(
     <WebView
@@ -411,8 +411,8 @@ it("a page can't open the app by an address that the system would hand to it", (
     />
   );
   const { originWhitelist, onShouldStartLoadWithRequest } = screen.getByTestId("page").props;
-  // what isn't in the list goes to the system
-  expect(originWhitelist).toContain("zelvoit:");
+  // what isn't in the list goes to the system, past the app's own rules
+  expect(originWhitelist).toEqual(["*"]);
   expect(onShouldStartLoadWithRequest({ url: "zelvoit://main/wallet" })).toBe(false);
   expect(mayLoad).not.toHaveBeenCalled();
 });

@@ -1680,10 +1680,12 @@ describe("a session of a year that has expired", () => {
     answerStart();
     await untilAnswered(phone.backend, session);
     answerLogout();
-    await app.until(() => app.events.includes("LOGOUT_FAILURE"));
+    await app.until(() => app.events.includes("LOGOUT_SUCCESS"));
     await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
-    expect(asked("/api/v1/fast-login")).toHaveLength(renewals);
+    // for the logout alone, which takes a token that holds
+    expect(asked("/api/v1/fast-login")).toHaveLength(renewals + 1);
     expect(phone.backend.state.sessions.size).toBe(0);
+    expect(phone.backend.state.renewable.size).toBe(0);
   });
 
   it.each([

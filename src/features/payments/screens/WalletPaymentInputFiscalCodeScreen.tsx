@@ -51,7 +51,7 @@ export const WalletPaymentInputFiscalCodeScreen = () => {
       code="fiscalCode"
       icon="fiscalCodeIndividual"
       value={text}
-      onChangeText={setText}
+      onChangeText={typed => setText(typed.replace(/\D/g, ""))}
       onValidate={validateOrganizationFiscalCode}
       counterLimit={11}
       onContinue={onContinue}

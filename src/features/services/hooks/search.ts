@@ -31,8 +31,8 @@ export const useInstitutionsFetcher = () => {
       searchPaginatedInstitutionsGet.request({
         offset: page * LIMIT,
         limit: LIMIT,
-        // phones put a blank behind a word that they complete
-        search: search.trim()
+        // phones put a blank behind a word that they complete, and nobody sees a second one
+        search: search.trim().replace(/\s+/g, " ")
       })
     );
   const fetchNextPage = (page: number, search: string) => {

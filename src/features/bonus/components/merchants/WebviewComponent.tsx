@@ -1,7 +1,7 @@
 /** A page of a shop, with the words of the app when it doesn't load. */
 import { useState } from "react";
 import { trackLandingPageLoadError } from "@/features/bonus/analytics";
-import { isHttp } from "@/navigation/links/urls";
+import { isHttp, webAddress } from "@/navigation/links/urls";
 import { WebView } from "@/platform/WebView";
 import { GenericErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -11,7 +11,8 @@ interface Source {
   headers?: Readonly<Record<string, string>>;
 }
 
-export const WebviewComponent = ({ source }: { source: Source }) => {
+export const WebviewComponent = ({ source: { uri, headers } }: { source: Source }) => {
+  const source = { uri: webAddress(uri), headers };
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
   const onFailure = (error: Readonly<Record<string, string | number>>) => {
@@ -34,7 +35,6 @@ export const WebviewComponent = ({ source }: { source: Source }) => {
       <WebView
         testID="shop-page"
         source={source}
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || isHttp(url)}
         onLoadEnd={() => setIsLoading(false)}
         onError={onFailure}
         onHttpError={onFailure}

@@ -31,8 +31,11 @@ export const IbanOnboardingScreen = () => {
   const hasSettings = useZelvoSelector(isSettingsVisibleAndHideProfileSelector);
   const [iban, setIban] = useState("");
   const [description, setDescription] = useState("");
-  // the codec takes one that stands anywhere in the text
-  const isValid = Iban.is(iban) && /^[A-Z]{2}\d{2}/.test(iban);
+  // the codec takes one that stands anywhere in the text, and of any length
+  const isValid =
+    Iban.is(iban) &&
+    /^[A-Z]{2}\d{2}/.test(iban) &&
+    (!iban.startsWith("IT") || iban.length === MAX_IBAN_LENGTH);
   const border = useValidityBorder();
   const name = I18n.t("varek.configuration.iban.onboarding.nameAssignInput");
   return (
