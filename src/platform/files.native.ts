@@ -78,7 +78,7 @@ export const files: Files = {
       throw await writingFailure(error);
     }
   },
-  download: async ({ url, headers, path, timeout, signal }) => {
+  download: async ({ url, headers, path, timeout, onProgress, signal }) => {
     if (signal?.aborted) {
       throw abortedFailure();
     }
@@ -98,7 +98,10 @@ export const files: Files = {
       url,
       toFileUri(partial),
       { headers, sessionType: FileSystemSessionType.FOREGROUND },
-      expectMore
+      () => {
+        expectMore();
+        onProgress?.();
+      }
     );
     signal?.addEventListener("abort", cancel);
     expectMore();

@@ -69,7 +69,7 @@ export const files: Files = {
     };
   },
   writeBase64: async (path, base64) => write(path, fromBase64(base64)),
-  download: async ({ url, headers, path, timeout, signal }) => {
+  download: async ({ url, headers, path, timeout, onProgress, signal }) => {
     const controller = new AbortController();
     const abort = () => controller.abort();
     signal?.addEventListener("abort", abort);
@@ -88,7 +88,10 @@ export const files: Files = {
       }
       expectMore();
       const response = await httpFetch(url, { headers, signal: controller.signal });
-      const body = await readBody(response, expectMore);
+      const body = await readBody(response, () => {
+        expectMore();
+        onProgress?.();
+      });
       clearTimeout(timer);
       await write(path, body);
       return { status: response.status, headers: Object.fromEntries(response.headers), path };

@@ -1,4 +1,5 @@
-import { call, delay, race, type SagaGenerator } from "typed-redux-saga";
+import { buffers, type Channel, channel } from "redux-saga";
+import { call, delay, race, type SagaGenerator, take } from "typed-redux-saga";
 import { NoNetworkError } from "@/core/http/fetch";
 import { isOffline } from "@/core/offline";
 
@@ -33,18 +34,31 @@ function* askUntilTold<A>(ask: Ask<A>): SagaGenerator<A | undefined> {
   }
 }
 
+function* untilSilent(pieces: Channel<true>) {
+  let isOver: true | undefined;
+  while (!isOver) {
+    ({ isOver } = yield* race({ piece: take(pieces), isOver: delay(LIMIT_MS) }));
+  }
+}
+
 /**
  * What holds after a change whose answer got lost. The network may have gone with it: its return is awaited, for a
  * minute at most, and while it is weak this asks a few times. The change itself is never sent again. `lost` is the
- * failure that told of it: who had no network to begin with needn't wait.
+ * failure that told of it: who had no network to begin with needn't wait. A long answer may tell of each piece that
+ * comes: the minute then begins anew.
  */
-export function* askWhatHolds<A>(ask: Ask<A>, lost?: unknown): SagaGenerator<A | undefined> {
+export function* askWhatHolds<A>(
+  ask: (onProgress: () => void) => SagaGenerator<A | undefined>,
+  lost?: unknown
+): SagaGenerator<A | undefined> {
+  const pieces = channel<true>(buffers.sliding(1));
+  const askOn = () => ask(() => pieces.put(true));
   if (lost instanceof NoNetworkError) {
-    return yield* askOnce(ask);
+    return yield* askOnce(askOn);
   }
   const { answer } = yield* race({
-    answer: call(askUntilTold<A>, ask),
-    isOver: delay(LIMIT_MS)
+    answer: call(askUntilTold<A>, askOn),
+    isOver: call(untilSilent, pieces)
   });
   return answer;
 }

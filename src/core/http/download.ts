@@ -9,6 +9,8 @@ interface WantedFile {
   readonly path: string;
   /** how long it may stand still */
   readonly timeout?: number;
+  /** for each piece that comes */
+  readonly onProgress?: () => void;
   readonly signal: AbortSignal;
 }
 
@@ -18,6 +20,7 @@ export const fetchFile = async ({
   headers = {},
   path,
   timeout = fetchTimeout,
+  onProgress,
   signal
 }: WantedFile) => {
   const unfinished = `${path.slice(0, path.lastIndexOf("/"))}/${random.uuid()}.part`;
@@ -27,6 +30,7 @@ export const fetchFile = async ({
       headers,
       path: unfinished,
       timeout,
+      onProgress,
       signal
     });
     if (answer.status === 200 && !signal.aborted) {

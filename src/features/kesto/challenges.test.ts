@@ -1,10 +1,13 @@
 import { createHash } from "node:crypto";
+import { runSaga } from "redux-saga";
 import { startBackend } from "@/../backends/testing";
 import * as config from "@/app/config";
+import { timeoutPromise } from "@/core/timers";
 import { files } from "@/platform/files";
 import type { QtspClause, SignatureField } from "./api/records";
 import { getCustomSignature, getFileDigest, getTosSignature } from "./challenges";
 import { getFileNameFromUrl, savePath } from "./files";
+import { readDigest } from "./saga/documents";
 
 const { signal } = new AbortController();
 const sha256 = (text: string) => createHash("sha256").update(text).digest("hex");
@@ -47,6 +50,28 @@ it("a document may take longer than an answer", async () => {
   Object.assign(config, { fetchTimeout: 5 });
   expect(await getFileDigest(backend.url + path, signal)).toHaveLength(64);
   await backend.close();
+});
+
+it("a large one over a slow line is read to its end, however long that takes", async () => {
+  jest.useFakeTimers();
+  const pieces = ["one ", "two ", "three ", "four"];
+  const body = new ReadableStream({
+    pull: async controller => {
+      await timeoutPromise(25_000);
+      const piece = pieces.shift();
+      if (piece === undefined) {
+        controller.close();
+      } else {
+        controller.enqueue(new TextEncoder().encode(piece));
+      }
+    }
+  });
+  const fetch = jest.spyOn(globalThis, "fetch").mockResolvedValue(new Response(body));
+  const digest = runSaga({}, readDigest, "https://sign.example/contract").toPromise();
+  await jest.advanceTimersByTimeAsync(125_000);
+  jest.useRealTimers();
+  expect(await digest).toBe(sha256("one two three four"));
+  fetch.mockRestore();
 });
 
 it("no copy of a document stays behind", async () => {

@@ -65,10 +65,20 @@ export class ExpiredConditionsError extends NothingDoneError {
 }
 
 /** Of the file as it is there now. The reasons of a failure go to analytics, and name no address: it opens the file. */
-export const getFileDigest = async (url: string, signal: AbortSignal): Promise<string> => {
+export const getFileDigest = async (
+  url: string,
+  signal: AbortSignal,
+  onProgress?: () => void
+): Promise<string> => {
   const path = `${KestoDownloadPreviewDirectoryPath}/${random.uuid()}`;
   try {
-    const { status } = await fetchFile({ url, path, signal, timeout: SILENCE_MS }).catch(cause => {
+    const { status } = await fetchFile({
+      url,
+      path,
+      signal,
+      onProgress,
+      timeout: SILENCE_MS
+    }).catch(cause => {
       throw new UnreachableError(cause);
     });
     if (status === 429 || status >= 500) {

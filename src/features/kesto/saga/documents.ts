@@ -31,12 +31,12 @@ import { askForSignatureRequest, isWaiting } from "./requests";
 /** A lost network only delays it. */
 export function* readDigest(url: string) {
   const controller = new AbortController();
-  const ask = () =>
-    getFileDigest(url, controller.signal).then(E.right, (error: unknown) =>
+  const ask = (onProgress: () => void) =>
+    getFileDigest(url, controller.signal, onProgress).then(E.right, (error: unknown) =>
       error instanceof UnreachableError ? undefined : E.left(error)
     );
   try {
-    const digest = yield* askWhatHolds(() => call(ask));
+    const digest = yield* askWhatHolds(onProgress => call(ask, onProgress));
     if (digest && E.isRight(digest)) {
       return digest.right;
     }
