@@ -106,7 +106,6 @@ it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
   ["done, the network weak", "PENDING", [lost, weak], false],
   ["done before, on another device", "ABORTED", [], false],
   ["refused", "PENDING", [refused], true],
-  ["too late", "WIP", [], true],
   ["refused, of a removal that has failed and is still due", "FAILED", [refused], true],
   [
     "refused, as nothing is left of it",
@@ -124,6 +123,18 @@ it.each<[string, UserDataProcessingStatus, Fault[], boolean]>([
   expect(isRequestOpen(removal())).toBe(isStillOpen);
   expect(pot.isError(removal())).toBe(isStillOpen);
   expect(told()).toEqual(isStillOpen ? [I18n.t("global.genericError")] : []);
+});
+
+it("a withdrawal that comes just too late says so, and isn't offered again", async () => {
+  await stands("PENDING");
+  backend.profile.setRequest(backend.state.citizens.get(mariaRossi)!, "DELETE", "WIP");
+  session.store.dispatch(deleteUserDataProcessing.request("DELETE"));
+  await session.until(() => pot.isError(removal()));
+
+  expect(removal()).toMatchObject({ value: { status: "WIP" } });
+  expect(told()).toEqual([
+    I18n.t("profile.main.privacy.removeAccount.alert.runningRequestSubtitle")
+  ]);
 });
 
 const former: Fault = {

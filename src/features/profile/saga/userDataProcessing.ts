@@ -1,15 +1,21 @@
 /** Reads, makes and withdraws the citizen's requests on their personal data. */
 import type { Action } from "@reduxjs/toolkit";
 import * as E from "fp-ts/Either";
-import { call, fork, put, race, take } from "typed-redux-saga";
+import { call, fork, put, race, select, take } from "typed-redux-saga";
 import {
   type UserDataProcessingChoice,
-  UserDataProcessingChoiceEnum
+  UserDataProcessingChoiceEnum,
+  UserDataProcessingStatusEnum
 } from "@/api/backend/userData";
 import { askWhatHolds } from "@/app/saga/lostAnswer";
 import { onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
+import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
-import { isOpen, isUnderWay } from "@/features/profile/store/userDataProcessing";
+import {
+  isOpen,
+  isUnderWay,
+  userDataProcessingSelector
+} from "@/features/profile/store/userDataProcessing";
 import {
   deleteUserDataProcessing,
   loadUserDataProcessing,
@@ -110,7 +116,14 @@ export function* deleteUserDataProcessingSaga(
       repeat: action,
       *ifLost(lost) {
         const held = yield* askHeld(session, choice, lost);
-        return held && !(held.value && isOpen(held.value)) ? success({ choice }) : undefined;
+        if (held && !(held.value && isOpen(held.value))) {
+          return success({ choice });
+        }
+        if (held) {
+          // it may be too late to withdraw it
+          yield* put(loadUserDataProcessing.success({ choice, value: held.value }));
+        }
+        return undefined;
       }
     }
   );
@@ -128,7 +141,14 @@ const tellFailedCreation = ({
       ? I18n.t("profile.main.privacy.exportData.error")
       : I18n.t("wallet.errors.GENERIC_ERROR")
   );
-const tellFailedWithdrawal = () => ZelvoToast.error(I18n.t("global.genericError"));
+function* tellFailedWithdrawal() {
+  const { DELETE: removal } = yield* select(userDataProcessingSelector);
+  ZelvoToast.error(
+    pot.toUndefined(removal)?.status === UserDataProcessingStatusEnum.WIP
+      ? I18n.t("profile.main.privacy.removeAccount.alert.runningRequestSubtitle")
+      : I18n.t("global.genericError")
+  );
+}
 
 /** Nobody may know what became of a change that has failed: that is read again once the network is back. */
 function* watchFailures() {
