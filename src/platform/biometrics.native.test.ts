@@ -64,6 +64,15 @@ it("the permission lies where only those who are enrolled can read it", async ()
   await expect(biometrics.authenticate(prompt)).rejects.toMatchObject({ name: "PermissionLost" });
 });
 
+it.each(["android", "ios"] as const)("%s: a prompt that has only a title shows it", async os => {
+  changeSettings({ os });
+  mockStore.getItemAsync.mockResolvedValue("permitted");
+  await biometrics.authenticate({ title: "Title", cancelLabel: "Cancel" });
+  expect(mockStore.getItemAsync.mock.lastCall?.[1]).toMatchObject({
+    authenticationPrompt: "Title"
+  });
+});
+
 it.each([
   ["android", "Could not Authenticate the user: Lockout. Too many attempts", 3, "DeviceLocked"],
   ["android", "User canceled the authentication. Annulla", 3, "UserCancel"],

@@ -20,7 +20,7 @@ import type { Biometrics, BiometricTexts } from "@/platform/types";
 /** What only an enrolled finger or face can read. The system throws it away once others are enrolled. */
 const PERMISSION = "biometricPermission";
 
-const protection = ({ title, description }: BiometricTexts) => ({
+const protection = ({ title, description = title }: BiometricTexts) => ({
   requireAuthentication: true,
   // both show one text only
   authenticationPrompt: os.isIos ? description : title,
@@ -50,7 +50,7 @@ const FACE_ID_FAILURES: Partial<Record<LocalAuthenticationError, string>> = {
   user_cancel: "UserCancel"
 };
 
-const askForFaceId = async ({ description, cancelLabel }: BiometricTexts) => {
+const askForFaceId = async ({ title, description = title, cancelLabel }: BiometricTexts) => {
   const result = await authenticateAsync({
     promptMessage: description,
     cancelLabel,

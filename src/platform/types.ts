@@ -128,7 +128,8 @@ export type SensorFailure = "NotEnrolled" | "NotSupported";
 
 export interface BiometricTexts {
   readonly title: string;
-  readonly description: string;
+  /** what an iPhone shows in the title's place, if there is one */
+  readonly description?: string;
   readonly cancelLabel: string;
 }
 
@@ -461,7 +462,10 @@ export interface Files {
     url: string;
     headers: Record<string, string>;
     path: string;
+    /** how long nothing may come */
     timeout: number;
+    /** for each piece that comes */
+    onProgress?: () => void;
     signal?: AbortSignal;
   }): Promise<Download>;
 }

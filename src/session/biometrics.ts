@@ -46,12 +46,17 @@ const promptTexts = () => ({
 /** The phone has got to know other fingers or faces since the citizen let theirs in, or never heard of it. */
 export const isPermissionLost = ({ name }: Error) => name === "PermissionLost";
 
-/** Unlocks by biometrics; calls exactly one of the two. */
+/** Unlocks by biometrics, or confirms what `purpose` names; calls exactly one of the two. */
 export const biometricAuthenticationRequest = async (
   onSuccess: () => void,
-  onError: (error: Error) => void
+  onError: (error: Error) => void,
+  purpose?: string
 ): Promise<void> => {
-  const failure = await biometrics.authenticate(promptTexts()).then(
+  const texts =
+    purpose === undefined
+      ? promptTexts()
+      : { title: purpose, cancelLabel: I18n.t("global.buttons.cancel") };
+  const failure = await biometrics.authenticate(texts).then(
     () => undefined,
     (error: Error) => error
   );

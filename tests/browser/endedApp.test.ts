@@ -33,8 +33,8 @@ const turnOn = async (name: RegExp) => (await phone.finds("switch", name)).click
 const tick = async (name: RegExp) => (await phone.finds("checkbox", name)).check();
 const openTab = (name: "wallet" | "payments") =>
   phone.page.getByRole("tab", { name: I18n.t(`global.navigator.${name}`) }).click();
-const authorise = async () => {
-  await phone.heading(I18n.t("identification.titleValidation"));
+const authorise = async (what: string = I18n.t("identification.titleValidation")) => {
+  await phone.heading(what);
   await phone.enterCode();
 };
 /** what the browser shows */
@@ -197,7 +197,7 @@ const signature: Way = {
       await tick(clause);
     }
     await phone.tap("Continua");
-    await authorise();
+    await authorise("Firma i documenti");
     await phone.heading("Fatto!");
   },
   isDone: async () => expect(phone.backend.kesto.state.signatures).toHaveLength(1)

@@ -52,8 +52,8 @@ const tapNotificationOf = (id: string) =>
     openNotification(notices.get().at(-1)!.id);
   }, id);
 
-const authorise = async () => {
-  await phone.heading(I18n.t("identification.titleValidation"));
+const authorise = async (what: string = I18n.t("identification.titleValidation")) => {
+  await phone.heading(what);
   await phone.enterCode();
 };
 
@@ -230,7 +230,7 @@ const signContract = async () => {
     await (await phone.finds("checkbox", clause)).check();
   }
   await goOn();
-  await authorise();
+  await authorise("Firma i documenti");
   await phone.heading("Fatto!");
   await phone.tap("Chiudi");
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);
@@ -293,7 +293,7 @@ const removeAccount = async () => {
   await phone.tap("Delete your profile");
   // the youth card goes as well
   await phone.tap("Continue");
-  await authorise();
+  await authorise("Delete your profile");
   await phone.tap("Log out of Zelvo");
 };
 

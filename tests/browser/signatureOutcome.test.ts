@@ -57,7 +57,7 @@ const accept = async () => {
 };
 
 const authorise = async () => {
-  await phone.heading("Autorizza l'operazione");
+  await phone.heading("Firma i documenti");
   await phone.enterCode();
 };
 

@@ -69,7 +69,7 @@ it("leads from the message to the signature, and the signed documents come", asy
   await phone.heading("Anteprima");
   await (await phone.finds("button", "Indietro")).dblclick();
   await phone.tap("Continua");
-  await phone.heading("Autorizza l'operazione");
+  await phone.heading("Firma i documenti");
   await phone.enterCode();
   await phone.heading("Fatto!");
   expect(phone.backend.kesto.state.signatures).toHaveLength(1);

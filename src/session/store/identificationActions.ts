@@ -7,6 +7,7 @@ export interface IdentificationOptions {
   readonly isValidatingTask: boolean;
   /** no finger or face will do: the phone may know others' too */
   readonly isCodeNeeded?: boolean;
+  /** names what is confirmed */
   readonly identificationGenericData?: { readonly message: string };
   readonly identificationCancelData?: { readonly label: string; readonly onCancel: () => void };
   readonly identificationSuccessData?: { readonly onSuccess: () => void };

@@ -142,6 +142,16 @@ it("a code typed just before the citizen left opens nothing on return", async ()
 
 const keyOfSensor = () => screen.queryByRole("button", { name: /impronta/i });
 
+it("who confirms something by a finger reads what", async () => {
+  await permit();
+  const message = "Firma i documenti";
+  const confirmation = { isValidatingTask: true, identificationGenericData: { message } };
+  open(identificationStart("890123", confirmation));
+  await isAsked();
+  expect(biometricPrompt.get()).toEqual({ title: message, cancelLabel: "Annulla" });
+  expect(screen.getByText(message)).toBeTruthy();
+});
+
 it("what only the code may confirm asks for no finger", async () => {
   await permit();
   open(identificationStart("890123", { isValidatingTask: true, isCodeNeeded: true }));

@@ -190,6 +190,8 @@ interface BiometricPromptOptions {
   isWanted: boolean;
   /** the citizen is asked something else first */
   mustWait: boolean;
+  /** what a match confirms, unless it unlocks the app */
+  purpose: string | undefined;
   onSuccess: () => void;
   onFailure: (error: Error) => void;
 }
@@ -198,6 +200,7 @@ interface BiometricPromptOptions {
 const useBiometricPrompt = ({
   isWanted,
   mustWait,
+  purpose,
   onSuccess,
   onFailure
 }: BiometricPromptOptions): (() => void) => {
@@ -211,7 +214,7 @@ const useBiometricPrompt = ({
     isAsking.current = true;
     isDue.current = false;
     setIsPromptOpen(true);
-    void biometricAuthenticationRequest(onSuccess, onFailure).finally(() => {
+    void biometricAuthenticationRequest(onSuccess, onFailure, purpose).finally(() => {
       isAsking.current = false;
       setIsPromptOpen(false);
     });
@@ -264,6 +267,7 @@ const Identification = ({
     isWanted: isBiometricAllowed && !isLocked,
     // a match would unlock below the open question, which no phone can close
     mustWait: isGivingUpCode,
+    purpose: progress.identificationGenericData?.message,
     onSuccess: () => answers.succeed(true),
     onFailure: error => {
       if (isPermissionLost(error)) {
@@ -335,7 +339,7 @@ const UnlockScreen = ({
   const { isValidatingTask } = progress;
   const isRunningOut = remainingAttempts <= FAIL_ATTEMPTS_TO_SHOW_ALERT;
   const title = isValidatingTask
-    ? I18n.t("identification.titleValidation")
+    ? (progress.identificationGenericData?.message ?? I18n.t("identification.titleValidation"))
     : name
       ? I18n.t("identification.title", { name })
       : "";

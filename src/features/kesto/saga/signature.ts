@@ -71,6 +71,7 @@ function* confirmation() {
     identificationRequest({
       canResetPin: false,
       isValidatingTask: true,
+      identificationGenericData: { message: I18n.t("features.kesto.confirmation") },
       identificationCancelData: {
         label: I18n.t("global.buttons.cancel"),
         onCancel: () => undefined

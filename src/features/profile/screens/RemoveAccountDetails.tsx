@@ -56,7 +56,7 @@ const useRemoval = () => {
           canResetPin: false,
           isValidatingTask: true,
           identificationGenericData: {
-            message: I18n.t("wallet.ConfirmPayment.identificationMessage")
+            message: I18n.t("profile.main.privacy.removeAccount.title")
           },
           identificationCancelData: {
             label: I18n.t("wallet.ConfirmPayment.cancelPayment"),

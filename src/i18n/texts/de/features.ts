@@ -177,6 +177,12 @@ export const features: PartlyTranslated<typeof italian> = {
     }
   },
   kesto: {
+    confirmation: "Dokumente unterschreiben",
+    confirmEmail: {
+      title: "Bestätige deine E-Mail-Adresse, um zu unterschreiben",
+      message:
+        "Wir geben sie an den Anbieter der digitalen Signatur weiter. Wir schreiben dir sofort: Öffne die E-Mail und folge den Anweisungen."
+    },
     errors: {
       sessionEnded: {
         title: "Deine Sitzung ist während der Unterschrift zu Ende gegangen",
@@ -185,6 +191,8 @@ export const features: PartlyTranslated<typeof italian> = {
         notSigned:
           "Du hast kein Dokument unterschrieben. Melde dich zum Unterschreiben wieder an und öffne die Unterschriftsanfrage noch einmal."
       },
+      unconfirmed:
+        "Wir wissen noch nicht, ob die Dokumente unterschrieben sind. Öffne die Unterschriftsanfrage noch einmal: Dort siehst du es.",
       renewed: {
         title: "Bestätige die Bedingungen noch einmal",
         subTitle:

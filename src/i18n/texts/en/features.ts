@@ -179,6 +179,12 @@ export const features: Translated<typeof italian> = {
   },
   kesto: {
     title: "Firma con Zelvo",
+    confirmation: "Sign the documents",
+    confirmEmail: {
+      title: "Confirm your email address to sign",
+      message:
+        "We’ll share it with the digital signature provider. We’ll write to you right away: open the email and follow the instructions."
+    },
     errors: {
       buttons: {
         back: "Back",
@@ -201,6 +207,8 @@ export const features: Translated<typeof italian> = {
         notSigned:
           "You haven’t signed any document. To sign, log in again and reopen the signature request."
       },
+      unconfirmed:
+        "We don’t know yet whether the documents were signed. Reopen the signature request to find out.",
       renewed: {
         title: "Accept the terms again",
         subTitle:

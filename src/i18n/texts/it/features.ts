@@ -176,6 +176,12 @@ export const features = {
   },
   kesto: {
     title: "Firma con Zelvo",
+    confirmation: "Firma i documenti",
+    confirmEmail: {
+      title: "Conferma la tua email per firmare",
+      message:
+        "La comunicheremo al fornitore di firma digitale. Ti scriviamo subito: apri l’email e segui le istruzioni."
+    },
     errors: {
       buttons: {
         back: "Indietro",
@@ -198,6 +204,8 @@ export const features = {
         notSigned:
           "Non hai firmato nessun documento. Per firmare, entra di nuovo e riapri la richiesta di firma."
       },
+      unconfirmed:
+        "Non sappiamo ancora se i documenti sono stati firmati. Riapri la richiesta di firma per scoprirlo.",
       renewed: {
         title: "Conferma di nuovo le condizioni",
         subTitle:
