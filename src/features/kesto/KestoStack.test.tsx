@@ -3,12 +3,15 @@ import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import * as E from "fp-ts/Either";
 import { initialContent, statusDocument } from "@/../backends/data/status";
-import { openScreen } from "@/../tests/openScreen";
+import { emailStaysUnconfirmed, openScreen } from "@/../tests/openScreen";
+import type { InitializedProfile } from "@/api/backend/profile";
 import { BackendStatus } from "@/api/content/backendStatus";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { isDeepEqual } from "@/core/equality";
 import { getGenericError, getTimeoutError } from "@/core/errors";
+import { shownToasts } from "@/design/toasts";
+import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { addTicketCustomField, assistanceData } from "@/features/support/assistanceData";
 import { zendeskSelectedCategorySelector } from "@/features/support/store/assistanceTools";
 import { zendeskSupportStart } from "@/features/support/store/assistanceToolsActions";
@@ -23,6 +26,7 @@ import { NavigationService, navigationRef } from "@/navigation/service/Navigatio
 import { openOnTopAction } from "@/navigation/service/screens";
 import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
+import { pressAlertButton } from "@/platform/simulated/alerts";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
 import {
   ExpiredConditionsError,
@@ -43,6 +47,7 @@ import {
   kestoDownloadPreviewClear,
   kestoEndRequest,
   kestoLoadQtspClauses,
+  kestoServiceMessages,
   kestoSignatureRequestFromId,
   kestoSignaturesListRequest,
   kestoSigningRequest,
@@ -100,10 +105,12 @@ const open = (...earlier: ReadonlyArray<Action>) => {
     {
       [ROUTES.MAIN]: undefined,
       [KESTO_ROUTES.MAIN]: KestoStackNavigator,
+      [ROUTES.PROFILE_NAVIGATOR]: undefined,
       [ROUTES.WORKUNIT_GENERIC_FAILURE]: undefined
     },
     {
-      earlier: [statusFrom("0.0.0"), ...earlier]
+      earlier: [statusFrom("0.0.0"), ...earlier],
+      backend: emailStaysUnconfirmed
     }
   );
   return {
@@ -139,6 +146,21 @@ it.each([
   expect(text(title)).toBeTruthy();
   expect(count(kestoStartRequest)).toBe(0);
 });
+
+it.each([
+  [true, "features.kesto.errors.signed.subTitle"],
+  [false, "features.kesto.thankYouPage.noMessages"]
+] as const)(
+  "who has signed is sent to a message only if the service may write (%s)",
+  (mayWrite, subTitle) => {
+    const { dispatch } = open();
+    toRouter();
+    dispatch(success(requestWith({ status: "SIGNED" })));
+    dispatch(kestoServiceMessages.success(mayWrite));
+    expect(screen.getByText(I18n.t(subTitle), { exact: false })).toBeTruthy();
+    expect(screen.queryByText("town@example.org") === null).toBe(mayWrite);
+  }
+);
 
 it.each([
   ['{"status":404}', "features.kesto.errors.generic.wrongUser.title"],
@@ -211,7 +233,7 @@ it("signs what can't be declined, and whatever else the citizen has ticked", () 
   expect(chosen).toEqual([["REQUIRED"], ["REQUIRED", "UNFAIR"], ["REQUIRED"]]);
 });
 
-it("only a field's own failure ends the signing, not that of one before", async () => {
+it("a field that can't be shown costs nothing of the signing, and one before closes no other's page", async () => {
   const { request, failure: fail } = kestoDocumentSignatureFields;
   const { dispatch, count } = open(success(requestWith()), fail(new Error("of another field")));
   act(() =>
@@ -224,8 +246,28 @@ it("only a field's own failure ends the signing, not that of one before", async 
   await screen.findByText(I18n.t("features.kesto.documents.footer.backToSignFieldsList"));
   expect(count(request)).toBe(1);
   dispatch(fail(new Error("of this one")));
-  expect(text("features.kesto.errors.generic.default.title")).toBeTruthy();
   expect(screen.queryByText(I18n.t("messagePDFPreview.title"))).toBeNull();
+  expect(shownToasts.get()).toMatchObject([
+    { message: I18n.t("messagePDFPreview.errors.previewing.title") }
+  ]);
+  expect(text("features.kesto.signatureFields.title")).toBeTruthy();
+});
+
+it("an e-mail address that was never confirmed goes to no provider, and its confirmation leads back", () => {
+  const profile = { name: "MARIA", family_name: "ROSSI", email: "maria@orto.example" };
+  open(success(requestWith()), profileLoadSuccess(profile as InitializedProfile));
+  const shown = () => navigationRef.getCurrentRoute()?.name;
+  // a link has opened the signing over the settings
+  act(() => NavigationService.navigate(ROUTES.PROFILE_NAVIGATOR));
+  act(() =>
+    NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.USER_DATA_SHARE })
+  );
+  fireEvent.press(text("features.kesto.shareDataScreen.confirm"));
+  expect(shown()).toBe(KESTO_ROUTES.USER_DATA_SHARE);
+  act(() => pressAlertButton(I18n.t("features.messages.payments.confirmEmail.button")));
+  expect(shown()).toBe(ROUTES.PROFILE_NAVIGATOR);
+  act(() => navigationRef.goBack());
+  expect(shown()).toBe(KESTO_ROUTES.USER_DATA_SHARE);
 });
 
 const lost = getGenericError(new Error("Network request failed"));
@@ -249,6 +291,13 @@ it.each([
   dispatch(request);
   dispatch(kestoSigningRequest.failure(error));
   expect(text(`features.kesto.errors.${title}.title`)).toBeTruthy();
+});
+
+it("who may have signed reads that nobody knows yet", () => {
+  const { dispatch } = open(success(requestWith()));
+  toOutcome();
+  dispatch(kestoSigningRequest.failure(getTimeoutError()));
+  expect(text("features.kesto.errors.unconfirmed")).toBeTruthy();
 });
 
 it.each([

@@ -14,28 +14,35 @@ export const leadToEmailConfirmation = () =>
     params: { sendEmailAtFirstRender: true, isDetour: true }
   });
 
-const askToConfirmEmail = () => {
+/** `texts`: what the address is needed for; `lead`: to where it is confirmed */
+export const showEmailQuestion = (
+  texts: "features.messages.payments.confirmEmail" | "features.kesto.confirmEmail",
+  lead: () => void
+) => {
   const asking = NavigationService.getCurrentRouteKey();
-  alert.show(
-    I18n.t("features.messages.payments.confirmEmail.title"),
-    I18n.t("features.messages.payments.confirmEmail.message"),
-    [
-      { text: I18n.t("global.buttons.cancel"), style: "cancel" },
-      {
-        text: I18n.t("features.messages.payments.confirmEmail.button"),
-        onPress: () => {
-          // a link may have led elsewhere behind the question
-          if (NavigationService.getCurrentRouteKey() === asking) {
-            leadToEmailConfirmation();
-          }
+  alert.show(I18n.t(`${texts}.title`), I18n.t(`${texts}.message`), [
+    { text: I18n.t("global.buttons.cancel"), style: "cancel" },
+    {
+      text: I18n.t("features.messages.payments.confirmEmail.button"),
+      onPress: () => {
+        // a link may have led elsewhere behind the question
+        if (NavigationService.getCurrentRouteKey() === asking) {
+          lead();
         }
       }
-    ]
-  );
+    }
+  ]);
 };
 
-/** For what the payment manager refuses to everybody else. */
-export const onceEmailIsConfirmed = ({ dispatch, getState }: PaymentStore, act: () => void) => {
+const askBeforePayment = () =>
+  showEmailQuestion("features.messages.payments.confirmEmail", leadToEmailConfirmation);
+
+/** For what the payment manager refuses to everybody else, and for what tells others the address. */
+export const onceEmailIsConfirmed = (
+  { dispatch, getState }: PaymentStore,
+  act: () => void,
+  askToConfirmEmail = askBeforePayment
+) => {
   const isConfirmed = () => isProfileEmailValidatedSelector(getState());
   if (isConfirmed()) {
     act();

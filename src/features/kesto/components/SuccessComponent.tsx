@@ -70,7 +70,8 @@ export const SuccessComponent = ({
   const environment = useZelvoSelector(kestoEnvironmentSelector);
   const outcome = outcomeOf(signatureRequest, useNow());
   const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
-  const lacksMessages = outcome?.texts === "waitForQtsp" && !areMessagesOn;
+  const isByMessage = outcome?.texts === "waitForQtsp" || outcome?.texts === "signed";
+  const lacksMessages = isByMessage && !areMessagesOn;
   useOnFirstRender(
     () => dispatch(kestoServiceMessages.request({ turnOn: false })),
     () => lacksMessages
@@ -94,7 +95,7 @@ export const SuccessComponent = ({
           ? I18n.t("features.kesto.thankYouPage.noMessages")
           : I18n.t(`features.kesto.errors.${texts}.subTitle`)
       }
-      email={hasContact ? signatureRequest.issuer.email : undefined}
+      email={hasContact || lacksMessages ? signatureRequest.issuer.email : undefined}
       onPress={() => dispatch(kestoEndRequest())}
     />
   );

@@ -15,6 +15,7 @@ import { trackKestoUserDataConfirmed, trackKestoUserExit } from "@/features/kest
 import { useKestoAbortSignatureFlow } from "@/features/kesto/hooks/useKestoAbortSignatureFlow";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
+import { onceEmailIsConfirmed, showEmailQuestion } from "@/features/payments/emailConfirmation";
 import {
   profileEmailSelector,
   profileFiscalCodeSelector,
@@ -24,7 +25,7 @@ import {
 import { formatFiscalCodeBirthdayAsShortFormat } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 
@@ -41,6 +42,7 @@ const Datum = ({ label, value }: { label: string; value: string | undefined }) =
 /** What the trust service provider learns of the citizen. */
 export const KestoDataSharingScreen = () => {
   const navigation = useZelvoNavigation();
+  const store = useZelvoStore();
   const { name: route } = useRoute();
   const profile = pot.toUndefined(useZelvoSelector(profileSelector));
   const name = useZelvoSelector(profileNameSelector);
@@ -61,9 +63,23 @@ export const KestoDataSharingScreen = () => {
       params: { isOnboarding: false, isKestoEditEmailFlow: true }
     });
   };
-  const confirm = () => {
+  const confirmEmail = () =>
+    navigation.openOnTop(ROUTES.PROFILE_NAVIGATOR, {
+      screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
+      params: { sendEmailAtFirstRender: true, isKestoEditEmailFlow: true }
+    });
+  const share = () => {
     trackKestoUserDataConfirmed(environment);
     navigation.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.QTSP_TOS });
+  };
+  const confirm = () => {
+    if (email) {
+      onceEmailIsConfirmed(store, share, () =>
+        showEmailQuestion("features.kesto.confirmEmail", confirmEmail)
+      );
+    } else {
+      share();
+    }
   };
   const notice = I18n.t("features.kesto.shareDataScreen.alertText");
   return (

@@ -1,10 +1,11 @@
-import { Fragment, useState } from "react";
+import { Fragment } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { H2 } from "@/design/Text";
+import { ZelvoToast } from "@/design/toasts";
 import { trackKestoShowSignatureFields } from "@/features/kesto/analytics";
 import {
   type SignatureField,
@@ -12,7 +13,6 @@ import {
   TypeEnum
 } from "@/features/kesto/api/records";
 import { DocumentWithSignature } from "@/features/kesto/components/DocumentWithSignature";
-import { GenericErrorComponent } from "@/features/kesto/components/ErrorComponent";
 import { SignatureFieldItem } from "@/features/kesto/components/SignatureFieldItem";
 import { useKestoAbortSignatureFlow } from "@/features/kesto/hooks/useKestoAbortSignatureFlow";
 import { useKestoSignatureFieldInfo } from "@/features/kesto/hooks/useKestoSignatureFieldInfo";
@@ -25,10 +25,7 @@ import {
   orderSignatureFields
 } from "@/features/kesto/signatureFields";
 import { kestoDocumentSignaturesSelector } from "@/features/kesto/store/documents";
-import {
-  kestoEndRequest,
-  kestoUpdateDocumentSignaturesRequest
-} from "@/features/kesto/store/kestoActions";
+import { kestoUpdateDocumentSignaturesRequest } from "@/features/kesto/store/kestoActions";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import {
   kestoDocumentSignatureFieldsSelector,
@@ -55,7 +52,6 @@ export const KestoSignatureFieldsScreen = () => {
   const { isLast, goOn } = useSignatureSteps(currentDoc);
   const quitting = useKestoAbortSignatureFlow();
   const info = useKestoSignatureFieldInfo();
-  const [hasFailed, setHasFailed] = useState(false);
   useHeaderSecondLevel({
     title: I18n.t("features.kesto.title"),
     supportRequest: true,
@@ -92,15 +88,12 @@ export const KestoSignatureFieldsScreen = () => {
         onClose={close}
         onError={() => {
           close();
-          setHasFailed(true);
+          ZelvoToast.error(I18n.t("messagePDFPreview.errors.previewing.title"));
         }}
       />
     );
   };
 
-  if (hasFailed) {
-    return <GenericErrorComponent isHeaderVisible onPress={() => dispatch(kestoEndRequest())} />;
-  }
   return (
     <>
       <ScrollView style={ZelvoStyles.flex} contentContainerStyle={styles.content}>

@@ -125,7 +125,6 @@ const Failure = ({ error }: { error: NetworkError }) => {
       />
     );
   }
-  const texts = isClear ? "signing" : "default";
   const isWithdrawn = reason instanceof RefusedError || reason instanceof OutdatedRequestError;
   const tryAgain = () => {
     if (reason instanceof NothingDoneError) {
@@ -140,8 +139,10 @@ const Failure = ({ error }: { error: NetworkError }) => {
   };
   return (
     <GenericErrorComponent
-      title={I18n.t(`features.kesto.errors.generic.${texts}.title`)}
-      subTitle={I18n.t(`features.kesto.errors.generic.${texts}.subTitle`)}
+      title={I18n.t(`features.kesto.errors.generic.${isClear ? "signing" : "default"}.title`)}
+      subTitle={I18n.t(
+        `features.kesto.errors.${isClear ? "generic.signing.subTitle" : "unconfirmed"}`
+      )}
       retry
       assistance
       onPress={tryAgain}
