@@ -1,6 +1,6 @@
 /** What the real phones' key hardware and integrity services leave to us. */
 import { createSign, generateKeyPairSync, type KeyObject, verify } from "node:crypto";
-import { changeSettings, resetPhone } from "@/platform/simulated/phone";
+import { changeSettings, moveAppTo, resetPhone, sleep } from "@/platform/simulated/phone";
 import { appIntegrity } from "./appIntegrity.native";
 import { keyStore } from "./keyStore.native";
 
@@ -12,10 +12,22 @@ const mockGenerate = (tag: string) => {
 };
 const mockSign = (text: string, tag: string) =>
   createSign("sha256").update(text).sign(mockPairs.get(tag)!.privateKey, "base64");
+let mockIsLocked = false;
+const mockRequireUnlocked = () => {
+  if (mockIsLocked) {
+    throw new Error("The phone is locked");
+  }
+};
 jest.mock("./hardwareKeys.native", () => ({
   hardwareKeys: {
-    generate: async (tag: string) => mockGenerate(tag),
-    sign: async (text: string, tag: string) => mockSign(text, tag)
+    generate: async (tag: string) => {
+      mockRequireUnlocked();
+      return mockGenerate(tag);
+    },
+    sign: async (text: string, tag: string) => {
+      mockRequireUnlocked();
+      return mockSign(text, tag);
+    }
   }
 }));
 const mockDelete = jest.fn();
@@ -40,6 +52,22 @@ test("a key of the hardware signs as servers read it, and the text kept before i
   const signature = Buffer.from(await keyStore.sign("perché", "tag"), "base64");
   const key = { key: mockPairs.get("tag")!.publicKey, dsaEncoding: "ieee-p1363" } as const;
   expect(verify("sha256", Buffer.from("perché"), key, signature)).toBe(true);
+});
+
+test("what needs a key of a locked phone goes on once it is unlocked", async () => {
+  await keyStore.generate("tag");
+  mockIsLocked = true;
+  // refused for another reason: nobody would unlock anything
+  await expect(keyStore.sign("text", "tag")).rejects.toThrow("locked");
+  sleep();
+  const work = [keyStore.sign("text", "tag"), keyStore.generate("other")];
+  await new Promise(setImmediate);
+  mockIsLocked = false;
+  moveAppTo("active");
+  expect(await Promise.all(work)).toEqual([
+    expect.any(String),
+    expect.objectContaining({ kty: "EC" })
+  ]);
 });
 
 test("Android's service is prepared once, until it says that this has expired", async () => {

@@ -383,6 +383,12 @@ export interface Brightness {
   restore(former: number): Promise<void>;
 }
 
+/** `platform/display` → `display` */
+export interface Display {
+  /** The phone doesn't turn it off by itself, and so isn't locked, until the work has ended. */
+  keepOnDuring<T>(work: () => Promise<T>): Promise<T>;
+}
+
 /** `platform/clipboard` → `clipboard` */
 export interface Clipboard {
   setText(text: string): void;

@@ -232,6 +232,7 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
       getLocales: () => [{ languageTag: "it-IT", languageCode: "it", regionCode: "IT" }],
       getCalendars: () => []
     },
+    ExpoKeepAwake: { activate: done, deactivate: done },
     ExpoHaptics: { impactAsync: done, notificationAsync: done, selectionAsync: done },
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: async () => permission,

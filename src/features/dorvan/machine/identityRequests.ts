@@ -3,6 +3,7 @@ import { dorvanPidProviderBaseUrl } from "@/app/config";
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { ciePinRedirectUri, getIdpHint, getRedirectUri } from "@/features/dorvan/identityProviders";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
+import { display } from "@/platform/display";
 import { loginSession } from "@/platform/loginSession";
 import type { LoginError } from "@/platform/types";
 import { authorizeAccess, type TokenResponse } from "@/walletProtocol/credential/accessToken";
@@ -50,24 +51,26 @@ const startAuthorization = async (walletInstanceAttestation: string, redirectUri
 };
 
 /** Each access has a key of its own to prove it with. */
-const requestAccess = async (
+const requestAccess = (
   { issuerConf, clientId, codeVerifier }: Omit<CieAuthContext, "authUrl" | "callbackUrl">,
   code: string,
   redirectUri: string,
   walletInstanceAttestation: string
-) => {
-  await regenerateCryptoKey(DPOP_KEYTAG);
-  const dPoPContext = createCryptoContextFor(DPOP_KEYTAG);
-  const { accessToken } = await authorizeAccess(
-    issuerConf,
-    code,
-    clientId,
-    redirectUri,
-    codeVerifier,
-    { walletInstanceAttestation, wiaCryptoContext, dPopCryptoContext: dPoPContext }
-  );
-  return { accessToken, dPoPContext };
-};
+) =>
+  // a code serves once: lost, it costs the citizen the whole identification
+  display.keepOnDuring(async () => {
+    await regenerateCryptoKey(DPOP_KEYTAG);
+    const dPoPContext = createCryptoContextFor(DPOP_KEYTAG);
+    const { accessToken } = await authorizeAccess(
+      issuerConf,
+      code,
+      clientId,
+      redirectUri,
+      codeVerifier,
+      { walletInstanceAttestation, wiaCryptoContext, dPopCryptoContext: dPoPContext }
+    );
+    return { accessToken, dPoPContext };
+  });
 
 export const startCieAuthFlow = async ({
   walletAttestation
@@ -177,4 +180,4 @@ export const completeEarlierAuthFlow = async (
 };
 
 export const getPid = (issuance: Issuance, access: AuthorizedAccess): Promise<StoredCredential> =>
-  obtainStoredCredential(issuance, CredentialType.PID, access);
+  display.keepOnDuring(() => obtainStoredCredential(issuance, CredentialType.PID, access));
