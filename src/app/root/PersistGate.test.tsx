@@ -18,7 +18,7 @@ const start = () => {
     open = resolve;
   });
   const { unmount } = render(
-    <PersistGate ready={ready}>
+    <PersistGate ready={ready} giveUp={secureStorage.renew}>
       <Text>The app</Text>
     </PersistGate>
   );

@@ -1,13 +1,12 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
 import { I18n } from "@/i18n/engine";
-import { secureStorage } from "@/platform/secureStorage";
 import { splash } from "@/platform/splash";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { forgetRefusal, isKeyLost } from "./lostKey";
 
 const GIVE_UP_MS = 10_000;
 
-const ClosedStorage = () => {
+const ClosedStorage = ({ giveUp }: { giveUp: () => Promise<void> }) => {
   const [isLost, setIsLost] = useState(false);
   useEffect(() => {
     void isKeyLost().then(setIsLost, () => undefined);
@@ -25,7 +24,7 @@ const ClosedStorage = () => {
               label: I18n.t(
                 "fastLogin.userInteraction.sessionExpired.continueNavigation.submitButtonTitle"
               ),
-              onPress: () => void secureStorage.renew().catch(() => undefined)
+              onPress: () => void giveUp().catch(() => undefined)
             }
           : undefined
       }
@@ -39,8 +38,13 @@ const ClosedStorage = () => {
  */
 export const PersistGate = ({
   ready,
+  giveUp,
   children
-}: PropsWithChildren<{ ready: Promise<unknown> }>) => {
+}: PropsWithChildren<{
+  ready: Promise<unknown>;
+  /** what is stored under a key that the phone has lost */
+  giveUp: () => Promise<void>;
+}>) => {
   const [isReady, setIsReady] = useState(false);
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
@@ -58,5 +62,5 @@ export const PersistGate = ({
   if (isReady) {
     return children;
   }
-  return isLate && <ClosedStorage />;
+  return isLate && <ClosedStorage giveUp={giveUp} />;
 };

@@ -17,7 +17,7 @@ import { useIsOnlyRoot } from "./oneRoot";
 import { PersistGate } from "./PersistGate";
 import { rootPersistConfig } from "./persistedEntries";
 import { RootContainer } from "./RootContainer";
-import { started, store } from "./store";
+import { giveUpStorage, started, store } from "./store";
 import { watchUncaughtErrors } from "./uncaughtErrors";
 
 splash.keep();
@@ -35,7 +35,7 @@ const Drawn = () => (
           <ZelvoThemeContextProvider theme="light">
             <ToastProvider>
               <Provider store={store}>
-                <PersistGate ready={ready}>
+                <PersistGate ready={ready} giveUp={giveUpStorage}>
                   <ReducedMotionGround>
                     <BottomSheetModalProvider>
                       <SheetGround>

@@ -1,7 +1,9 @@
+import * as O from "fp-ts/Option";
 import { logIn, switchOn } from "@/../tests/launchedApp";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
+import { dorvanStoreIntegrityKeyTag } from "@/features/dorvan/store/dorvanActions";
 import { logoutSuccess } from "@/session/store/authenticationActions";
 
 type Phone = Awaited<ReturnType<typeof switchOn>>;
@@ -76,14 +78,17 @@ it.each(Object.entries(closedOnce))(
 it("who gives up a storage that can't be read any more begins at a login, which is stored", async () => {
   const first = await phone.launch();
   await logIn(first);
+  first.dispatch(dorvanStoreIntegrityKeyTag("refused as well"));
   await first.flush();
-  const { isStorageKeyLost, secureStorage }: typeof import("@/platform/secureStorage") =
+  const { isStorageKeyLost }: typeof import("@/platform/secureStorage") =
     require("@/platform/secureStorage");
   isStorageKeyLost.set(true);
   const starting = phone.launch();
-  await secureStorage.renew();
+  const { giveUpStorage }: typeof import("@/app/root/store") = require("@/app/root/store");
+  await giveUpStorage();
 
   const next = await starting;
+  expect(next.store.getState().features.dorvan.issuance.integrityKeyTag).toEqual(O.none);
   await next.signIn();
   await next.shows(ROUTES.ONBOARDING_PIN);
   await next.createCode("162534");

@@ -3,7 +3,9 @@ import { configureStore, Tuple } from "@reduxjs/toolkit";
 import createSagaMiddleware from "redux-saga";
 import { captureException } from "@/analytics/crashReports";
 import { actionTracking } from "@/analytics/tracker";
+import { dorvanRemoveIntegrityKeyTag } from "@/features/dorvan/store/dorvanActions";
 import { appState } from "@/platform/appState";
+import { secureStorage } from "@/platform/secureStorage";
 import { followState } from "./followState";
 import { persistedEntries } from "./persistedEntries";
 import { createPersistor, type Persistor } from "./persistor";
@@ -45,3 +47,10 @@ export const started = persistor.restored.then(async () => {
   await chooseLocale();
   workers.run(root);
 });
+
+/** For a phone that refuses its keys for good: the wallet's, which is stored elsewhere, is refused like all others. */
+export const giveUpStorage = async () => {
+  await secureStorage.renew();
+  await persistor.restored;
+  store.dispatch(dorvanRemoveIntegrityKeyTag());
+};
