@@ -21,7 +21,8 @@ const prepare = async (cloudProjectNumber: string) => {
   }
 };
 
-const MISSING_SERVICE = /_(?:API_NOT_AVAILABLE|PLAY_(?:SERVICES|STORE)_(?:NOT_FOUND|OUTDATED))$/;
+/** One that is outdated will update itself. */
+const MISSING_SERVICE = /_(?:API_NOT_AVAILABLE|PLAY_(?:SERVICES|STORE)_NOT_FOUND)$/;
 
 const withKey = async <T>(answer: Promise<T>): Promise<T> => {
   try {
@@ -71,11 +72,11 @@ export const appIntegrity: AppIntegrity = {
     withKey((await service()).generateAssertionAsync(keyId, clientData))
   ),
   decodeAssertion,
-  // shows only when the service is asked for something
+  // shows only when the service is asked for something; a debug build does without it
   isPlayServicesAvailable: onlyOn("android", () =>
     prepare(dorvanGoogleCloudProjectNumber ?? "").then(
       () => true,
-      error => !MISSING_SERVICE.test(codeOf(error))
+      error => isDevEnv || !MISSING_SERVICE.test(codeOf(error))
     )
   ),
   prepareIntegrityToken: onlyOn("android", prepare),

@@ -61,7 +61,9 @@ export class WalletProviderResponseError extends ProblemError {
     claim: string | undefined,
     reason: string | undefined,
     readonly statusCode: number,
-    readonly clockLead: number
+    readonly clockLead: number,
+    /** a gateway before it may answer instead, and knows no wallet */
+    readonly isOfProvider = true
   ) {
     super(message, claim, reason);
   }

@@ -26,7 +26,9 @@ export const useCredentialIssuanceSelector = <T>(select: (snapshot: Snapshot) =>
   useSelector(useCredentialIssuance(), select);
 
 export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
-export const selectIsIssuing = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Issuing);
+/** The citizen has agreed to it. */
+export const selectIsIssuing = (snapshot: Snapshot) =>
+  snapshot.hasTag(DorvanTags.Issuing) || snapshot.context.hasAgreed === true;
 export const selectIsDisplayingPreview = (snapshot: Snapshot) =>
   snapshot.matches("DisplayingCredentialPreview");
 export const selectCredentialTypeOption = ({ context }: Snapshot) =>

@@ -4,6 +4,7 @@ import { bytesToHex } from "@noble/hashes/utils";
 import { dorvanGoogleCloudProjectNumber } from "@/app/config";
 import { fromBase64, toBase64 } from "@/core/base64";
 import { toDer } from "@/core/signing/der";
+import { IntegrityServiceMissingError } from "@/features/dorvan/issuanceFailures";
 import { appIntegrity } from "@/platform/appIntegrity";
 import { keyStore } from "@/platform/keyStore";
 import { os } from "@/platform/os";
@@ -16,10 +17,18 @@ export const WIA_KEYTAG = "WIA_KEYTAG";
 /** the key that proves to an issuer who asks */
 export const DPOP_KEYTAG = "DPOP_KEYTAG";
 
+const requirePlayServices = async () => {
+  if (!(await appIntegrity.isPlayServicesAvailable())) {
+    throw new IntegrityServiceMissingError();
+  }
+};
+
 export const generateIntegrityHardwareKeyTag = async (): Promise<string> => {
   if (os.isIos) {
     return removePadding(await appIntegrity.generateHardwareKey());
   }
+  // registered for nothing, it would end the wallet of the citizen's other phone
+  await requirePlayServices();
   const tag = random.uuid();
   await keyStore.generate(tag);
   return tag;
@@ -47,6 +56,7 @@ const requestIntegrityToken = async (requestHash: string) => {
       throw error;
     }
     // the preparation at the start failed, or has expired since
+    await requirePlayServices();
     await prepareIntegrityToken();
     return appIntegrity.requestIntegrityToken(requestHash);
   }
@@ -61,6 +71,15 @@ const signOnAndroid = async (clientData: string, keyTag: string) => ({
   signature: toBase64(toDer(fromBase64(await keyStore.sign(clientData, keyTag)))),
   authenticatorData: await requestIntegrityToken(bytesToHex(sha256(clientData)))
 });
+
+/** Android may refuse a key for good, as after some system updates. */
+export const isIntegrityKeyRefused = (keyTag: string): Promise<boolean> =>
+  os.isIos
+    ? Promise.resolve(false)
+    : keyStore.sign("", keyTag).then(
+        () => false,
+        () => true
+      );
 
 export const getIntegrityContext = (hardwareKeyTag: string): IntegrityContext => {
   // stored without the padding, which iOS wants to see again

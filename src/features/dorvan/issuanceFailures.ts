@@ -1,6 +1,10 @@
 /** Why an issuance ended; screens choose their words by it. */
 import * as t from "io-ts";
 import { enumeration, record } from "@/core/codecs/records";
+import {
+  WalletInstanceCreationIntegrityError,
+  WalletInstanceIntegrityFailedError
+} from "@/walletProtocol/errors";
 
 /** The phone hasn't stored what the citizen has taken into the wallet: it is full, or refuses. */
 export class NotStoredError extends Error {
@@ -11,6 +15,22 @@ export class NotStoredError extends Error {
 export class WalletKeyLostError extends Error {
   override readonly name = "WalletKeyLostError";
 }
+
+/** An issuer doesn't take the wallet's identity, or the phone no longer has the key to it. */
+export class IdentityRefusedError extends Error {
+  override readonly name = "IdentityRefusedError";
+}
+
+/** The phone lacks the service that vouches for it, as those without Google's do. */
+export class IntegrityServiceMissingError extends Error {
+  override readonly name = "IntegrityServiceMissingError";
+}
+
+/** No later try helps. */
+export const isDeviceUnsupported = (error: unknown): boolean =>
+  error instanceof IntegrityServiceMissingError ||
+  error instanceof WalletInstanceCreationIntegrityError ||
+  error instanceof WalletInstanceIntegrityFailedError;
 
 /** of the identity, and of the wallet's deactivation */
 export enum IssuanceFailureType {
@@ -38,8 +58,9 @@ export enum CredentialIssuanceFailureTypeEnum {
   NOT_ENTITLED = "NOT_ENTITLED",
   /** it comes later, by a message */
   ASYNC_ISSUANCE = "ASYNC_ISSUANCE",
-  /** the issuer wouldn't take the wallet's identity any more */
+  /** issuers don't take the wallet's identity any more */
   IDENTITY_EXPIRED = "IDENTITY_EXPIRED",
+  UNSUPPORTED_DEVICE = "UNSUPPORTED_DEVICE",
   WALLET_GONE = "WALLET_GONE",
   NOT_STORED = "NOT_STORED"
 }

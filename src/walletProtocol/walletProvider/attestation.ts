@@ -89,8 +89,8 @@ const attestationError = (error: unknown) => {
   if (!(error instanceof WalletProviderResponseError)) {
     return error;
   }
-  const { claim, reason, statusCode } = error;
-  switch (statusCode) {
+  const { claim, reason, statusCode, isOfProvider } = error;
+  switch (isOfProvider && statusCode) {
     case 403:
       return new WalletInstanceRevokedError(
         "Unable to get an attestation for a revoked Wallet Instance",

@@ -70,7 +70,15 @@ const problemOf = async (response: Response) => {
   const clockLead = clockLeadOver(response);
   const problem: ProblemDetail = await answerOf(response, ProblemDetail).catch(() => ({}));
   const { title = INVALID, type, detail } = problem;
-  return new WalletProviderResponseError(title, type, detail, response.status, clockLead);
+  const isOfProvider = Object.keys(problem).length > 0;
+  return new WalletProviderResponseError(
+    title,
+    type,
+    detail,
+    response.status,
+    clockLead,
+    isOfProvider
+  );
 };
 
 const fetcherOf =

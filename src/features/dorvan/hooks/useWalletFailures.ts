@@ -17,10 +17,8 @@ export const useWalletFailures = (
 ) => {
   const dispatch = useZelvoDispatch();
   const replaceWallet = useReplaceNavigator();
-  const secondaryAction = {
-    label: I18n.t("global.buttons.close"),
-    onPress: () => issuance.send({ type: "close" })
-  };
+  const close = () => issuance.send({ type: "close" });
+  const secondaryAction = { label: I18n.t("global.buttons.close"), onPress: close };
   const isKeyLost = reason instanceof WalletKeyLostError;
   return {
     WALLET_GONE: {
@@ -37,6 +35,15 @@ export const useWalletFailures = (
         }
       },
       secondaryAction
+    },
+    UNSUPPORTED_DEVICE: {
+      pictogram: "workInProgress",
+      title: I18n.t("features.dorvan.unsupportedDevice.error.title"),
+      subtitle: I18n.t("features.dorvan.unsupportedDevice.error.body"),
+      action: {
+        label: I18n.t("features.dorvan.unsupportedDevice.error.primaryAction"),
+        onPress: close
+      }
     },
     NOT_STORED: {
       pictogram: "attention",

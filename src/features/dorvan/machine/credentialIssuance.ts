@@ -16,6 +16,7 @@ import { dorvanWalletInstanceAttestationSelector } from "@/features/dorvan/store
 import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { I18n } from "@/i18n/engine";
+import { display } from "@/platform/display";
 import type {
   CredentialIssuanceContext,
   CredentialIssuanceEvent,
@@ -40,12 +41,18 @@ interface Snapshot {
   readonly event: CredentialIssuanceEvent;
 }
 
+/** from the citizen's consent until the issuer has it */
+const LONGEST_ANSWER_MS = 60_000;
+
 export const createCredentialIssuanceGuardsImplementation = (store: AppStore) => ({
   ...sharedGuards,
   isIdentityExpired: () => {
     const eid = dorvanCredentialsEidSelector(store.getState());
     return O.isSome(eid) && isIdentityExpired(eid.value, new Date());
-  }
+  },
+  isRequestOld: ({ context: { requestedCredential } }: Snapshot) =>
+    requestedCredential !== undefined &&
+    Date.now() > requestedCredential.exp * 1000 - LONGEST_ANSWER_MS
 });
 
 export const createCredentialIssuanceActionsImplementation = (
@@ -116,11 +123,12 @@ export const createCredentialIssuanceActorsImplementation = (store: AppStore) =>
   obtainCredential: fromPromise<
     { readonly credential: StoredCredential },
     CredentialIssuanceContext
-  >(({ input, signal }) => obtain({ store, signal }, input)),
+  >(({ input, signal }) => display.keepOnDuring(() => obtain({ store, signal }, input))),
   obtainStatusAttestation: fromPromise<StoredCredential, CredentialIssuanceContext>(
     async ({ input }) => {
       const credential = required(input.credential, "credential");
-      return { ...credential, storedStatusAttestation: await getValidStatus(credential) };
+      const status = await display.keepOnDuring(() => getValidStatus(credential));
+      return { ...credential, storedStatusAttestation: status };
     }
   ),
   waitUntilStored: fromPromise<void>(() => waitUntilStored(store))

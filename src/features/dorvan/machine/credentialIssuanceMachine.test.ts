@@ -3,6 +3,7 @@ import {
   CredentialIssuingNotSynchronousError,
   CredentialNotEntitledError,
   StatusAttestationInvalid,
+  WalletInstanceIntegrityFailedError,
   WalletInstanceRevokedError
 } from "@/walletProtocol/errors";
 import { mapEventToFailure } from "./credentialIssuanceMachine";
@@ -13,6 +14,7 @@ it.each([
   ["ASYNC_ISSUANCE", new CredentialIssuingNotSynchronousError("later")],
   ["NOT_STORED", new NotStoredError()],
   ["WALLET_GONE", new WalletInstanceRevokedError("gone", "c", "r")],
+  ["UNSUPPORTED_DEVICE", new WalletInstanceIntegrityFailedError("refused", "c", "r")],
   ["GENERIC", new Error("offline")]
 ])("a document that doesn't come: %s", (type, error) => {
   expect(mapEventToFailure({ error })).toEqual({ type, reason: error });

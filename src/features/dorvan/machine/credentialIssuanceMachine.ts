@@ -4,6 +4,8 @@ import type { CredentialType, StoredCredential } from "@/features/dorvan/api/cre
 import {
   type CredentialIssuanceFailure,
   CredentialIssuanceFailureTypeEnum,
+  IdentityRefusedError,
+  isDeviceUnsupported,
   NotStoredError
 } from "@/features/dorvan/issuanceFailures";
 import { DorvanTags } from "@/features/dorvan/issuanceTags";
@@ -34,6 +36,10 @@ export interface CredentialIssuanceContext extends Partial<RequestedCredential> 
   /** not stored yet */
   readonly credential?: StoredCredential;
   readonly failure?: CredentialIssuanceFailure;
+  /** to a request that has become too old meanwhile, and is made anew */
+  readonly hasAgreed?: boolean;
+  /** by an issuer, which may be mistaken once */
+  readonly wasIdentityRefused?: boolean;
 }
 
 export const InitialContext: CredentialIssuanceContext = {};
@@ -71,6 +77,9 @@ export const mapEventToFailure = (event: object): CredentialIssuanceFailure => {
   if (isWalletUnusable(reason)) {
     return { type: CredentialIssuanceFailureTypeEnum.WALLET_GONE, reason };
   }
+  if (isDeviceUnsupported(reason)) {
+    return { type: CredentialIssuanceFailureTypeEnum.UNSUPPORTED_DEVICE, reason };
+  }
   return {
     type:
       reason instanceof CredentialIssuingNotSynchronousError
@@ -79,6 +88,8 @@ export const mapEventToFailure = (event: object): CredentialIssuanceFailure => {
     reason
   };
 };
+
+const isIdentityRefused = (event: object) => errorOf(event) instanceof IdentityRefusedError;
 
 /** Longer than this, the citizen reads that it takes a while. */
 const PATIENCE_MS = 4000;
@@ -112,9 +123,12 @@ export const dorvanCredentialIssuanceMachine = setup({
     /** the provider no longer knows it */
     forgetWalletInstance: notImplemented,
     setFailure: assign(({ event }) => ({ failure: mapEventToFailure(event) })),
-    setIdentityExpired: assign({
-      failure: { type: CredentialIssuanceFailureTypeEnum.IDENTITY_EXPIRED }
-    }),
+    setIdentityExpired: assign(({ event }) => ({
+      failure: {
+        type: CredentialIssuanceFailureTypeEnum.IDENTITY_EXPIRED,
+        reason: errorOf(event)
+      }
+    })),
     choose: assign(({ event }) =>
       event.type === "select-credential" ? { credentialType: event.credentialType } : {}
     )
@@ -135,6 +149,7 @@ export const dorvanCredentialIssuanceMachine = setup({
     isSessionExpired: notImplemented,
     isWalletInstanceGone: notImplemented,
     isIdentityExpired: notImplemented,
+    isRequestOld: notImplemented,
     hasValidWalletInstanceAttestation: notImplemented
   }
 }).createMachine({
@@ -193,19 +208,31 @@ export const dorvanCredentialIssuanceMachine = setup({
           credentialType,
           walletInstanceAttestation
         }),
-        onDone: {
-          actions: assign(({ event }) => event.output),
-          target: "DisplayingTrustIssuer"
-        },
+        onDone: [
+          {
+            guard: ({ context }) => context.hasAgreed === true,
+            actions: assign(({ event }) => ({ ...event.output, hasAgreed: false })),
+            target: "Issuance"
+          },
+          { actions: assign(({ event }) => event.output), target: "DisplayingTrustIssuer" }
+        ],
         onError: { actions: "setFailure", target: "Failure" }
       },
       on: { close: { actions: "closeIssuance" } }
     },
     DisplayingTrustIssuer: {
-      entry: "navigateToTrustIssuerScreen",
+      entry: [assign({ hasAgreed: false }), "navigateToTrustIssuerScreen"],
       on: {
         // the citizen may have read for long
-        "confirm-trust-data": [ifIdentityExpired, { target: "Issuance" }],
+        "confirm-trust-data": [
+          ifIdentityExpired,
+          {
+            guard: "isRequestOld",
+            actions: assign({ hasAgreed: true }),
+            target: "CheckingWalletInstanceAttestation"
+          },
+          { target: "Issuance" }
+        ],
         close: { actions: "closeIssuance" }
       }
     },
@@ -224,10 +251,23 @@ export const dorvanCredentialIssuanceMachine = setup({
               actions: assign(({ event }) => ({ credential: event.output.credential })),
               target: "ObtainingStatusAttestation"
             },
-            onError: {
-              actions: "setFailure",
-              target: "#dorvanCredentialIssuanceMachine.Failure"
-            }
+            onError: [
+              {
+                guard: ({ context, event }) =>
+                  context.wasIdentityRefused === true && isIdentityRefused(event),
+                actions: "setIdentityExpired",
+                target: "#dorvanCredentialIssuanceMachine.Failure"
+              },
+              {
+                actions: [
+                  "setFailure",
+                  assign(({ context, event }) => ({
+                    wasIdentityRefused: context.wasIdentityRefused || isIdentityRefused(event)
+                  }))
+                ],
+                target: "#dorvanCredentialIssuanceMachine.Failure"
+              }
+            ]
           }
         },
         ObtainingStatusAttestation: {
@@ -265,7 +305,7 @@ export const dorvanCredentialIssuanceMachine = setup({
     },
     Added: {},
     Failure: {
-      entry: "navigateToFailureScreen",
+      entry: [assign({ hasAgreed: false }), "navigateToFailureScreen"],
       on: {
         close: { actions: "closeIssuance" },
         reset: "Idle",
@@ -278,7 +318,9 @@ export const dorvanCredentialIssuanceMachine = setup({
     SessionExpired: {
       entry: "handleSessionExpired",
       always: [
-        // the failure's page stands there still
+        // the request's page stands there still
+        { guard: ({ context }) => context.hasAgreed === true, target: "DisplayingTrustIssuer" },
+        // so does the failure's
         { guard: ({ context }) => context.failure !== undefined, target: "Failure" },
         { target: "Idle" }
       ]

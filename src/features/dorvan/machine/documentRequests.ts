@@ -3,6 +3,7 @@ import { dorvanEaaProviderBaseUrl, dorvanIssuanceRedirectUri } from "@/app/confi
 import { isOfAnother } from "@/features/dorvan/api/claims";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
+import { IdentityRefusedError } from "@/features/dorvan/issuanceFailures";
 import { authorizeAccess } from "@/walletProtocol/credential/accessToken";
 import {
   evaluateIssuerTrust,
@@ -12,7 +13,13 @@ import {
   completeUserAuthorizationWithFormPostJwtMode,
   getRequestedCredentialToBePresented
 } from "@/walletProtocol/credential/presentedIdentity";
+import {
+  AuthorizationIdpError,
+  isClockWrong,
+  UnexpectedStatusCodeError
+} from "@/walletProtocol/errors";
 import { createCryptoContextFor } from "@/walletProtocol/keys";
+import type { CryptoContext } from "@/walletProtocol/types";
 import type { RequestedCredential } from "./credentialIssuanceMachine";
 import { type Issuance, obtainStoredCredential } from "./obtainStoredCredential";
 
@@ -42,6 +49,34 @@ export const requestCredential = async ({
   return { ...authorization, requestedCredential, issuerConf };
 };
 
+const BUSY = /^(?:server_error|temporarily_unavailable)$/;
+
+/** The issuer has looked at the identity. One that is busy hasn't, and with a wrong clock any would seem forged. */
+const isRefusal = (error: unknown) =>
+  error instanceof AuthorizationIdpError
+    ? !BUSY.test(error.error)
+    : error instanceof UnexpectedStatusCodeError &&
+      error.statusCode >= 400 &&
+      error.statusCode < 500 &&
+      error.statusCode !== 429 &&
+      !isClockWrong(error);
+
+const tellingRefusal = <T>(answer: Promise<T>, isRefused: (error: unknown) => boolean) =>
+  answer.catch((cause: unknown) => {
+    throw isRefused(cause)
+      ? new IdentityRefusedError("The identity can't be presented", { cause })
+      : cause;
+  });
+
+/** A phone that refuses its key refuses the identity. */
+const identityContextOf = ({ keyTag }: StoredCredential): CryptoContext => {
+  const { getPublicKey, getSignature } = createCryptoContextFor(keyTag);
+  return {
+    getPublicKey: () => tellingRefusal(getPublicKey(), () => true),
+    getSignature: text => tellingRefusal(getSignature(text), () => true)
+  };
+};
+
 export const obtainCredential = async (
   issuance: Issuance,
   {
@@ -57,12 +92,15 @@ export const obtainCredential = async (
 ): Promise<{ readonly credential: StoredCredential }> => {
   await regenerateCryptoKey(DPOP_KEYTAG);
   const dPoPContext = createCryptoContextFor(DPOP_KEYTAG);
-  const { code } = await completeUserAuthorizationWithFormPostJwtMode(requestedCredential, {
-    wiaCryptoContext,
-    pidCryptoContext: createCryptoContextFor(pid.keyTag),
-    pid: pid.credential,
-    walletInstanceAttestation
-  });
+  const { code } = await tellingRefusal(
+    completeUserAuthorizationWithFormPostJwtMode(requestedCredential, {
+      wiaCryptoContext,
+      pidCryptoContext: identityContextOf(pid),
+      pid: pid.credential,
+      walletInstanceAttestation
+    }),
+    isRefusal
+  );
   const { accessToken } = await authorizeAccess(
     issuerConf,
     code,

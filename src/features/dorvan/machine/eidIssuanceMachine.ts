@@ -4,15 +4,12 @@ import type { CredentialType, StoredCredential } from "@/features/dorvan/api/cre
 import {
   type IssuanceFailure,
   IssuanceFailureType,
+  isDeviceUnsupported,
   NotStoredError
 } from "@/features/dorvan/issuanceFailures";
 import { DorvanTags } from "@/features/dorvan/issuanceTags";
 import { isWalletUnusable } from "@/features/dorvan/saga/walletInstance";
 import type { AuthorizationDetail } from "@/walletProtocol/credential/authorizationRequest";
-import {
-  WalletInstanceCreationIntegrityError,
-  WalletInstanceIntegrityFailedError
-} from "@/walletProtocol/errors";
 import type { IssuerConf } from "@/walletProtocol/trust/shapes";
 import { errorOf, notImplemented } from "./events";
 
@@ -94,11 +91,10 @@ export const mapEventToFailure = (event: object): IssuanceFailure => {
   if (isWalletUnusable(reason)) {
     return { type: IssuanceFailureType.WALLET_GONE, reason };
   }
-  const isUnsupported =
-    reason instanceof WalletInstanceCreationIntegrityError ||
-    reason instanceof WalletInstanceIntegrityFailedError;
   return {
-    type: isUnsupported ? IssuanceFailureType.UNSUPPORTED_DEVICE : IssuanceFailureType.GENERIC,
+    type: isDeviceUnsupported(reason)
+      ? IssuanceFailureType.UNSUPPORTED_DEVICE
+      : IssuanceFailureType.GENERIC,
     reason
   };
 };

@@ -492,7 +492,7 @@ it.each([
     await start(wallet);
     setClock(2 * HOUR_MS);
     if (missing === "instance") {
-      phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 403, times: 2 });
+      phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 403, times: 4 });
     } else {
       await loseKey(app);
     }
@@ -623,7 +623,7 @@ it("a wallet that its provider or the phone has forgotten is registered anew by 
     return O.toUndefined(app.store.getState().features.dorvan.issuance.integrityKeyTag);
   };
   for (const status of [403, 404]) {
-    phone.backend.addFault({ path, kind: "status", status, times: 1 });
+    phone.backend.addFault({ path, kind: "status", status, times: 2 });
     expect(await fail()).toBeUndefined();
   }
   phone.backend.addFault({ path, kind: "status", status: 500, times: 1 });
@@ -671,7 +671,7 @@ it("a revocation reports the expired session, and goes through while it is renew
   const answer = holdAnswer(phone.backend, { path: "/api/v1/fast-login", times: 1 });
   await renew(app);
   await app.until(() => app.events.includes("SHOW_REFRESHING_TOKEN_LOADER"));
-  const path = `${PROVIDER}/wallet-instances/current/status`;
+  const path = `${PROVIDER}/nonce`;
   const asked = phone.backend.requests(path).length;
   eid.send({ type: "revoke-wallet-instance" });
   await untilAsked(phone.backend, path, asked + 1);
@@ -700,6 +700,41 @@ it("a revocation that the provider has carried out before counts, also after the
   const next = await phone.launch();
   await unlock(next);
   await next.until(({ features }) => O.isNone(features.dorvan.credentials.eid));
+});
+
+it.each<[string, () => void]>([
+  [
+    "another phone has the newest one",
+    () => {
+      const { instances } = phone.backend.walletProvider.state;
+      for (const [citizen, instance] of instances) {
+        instances.set(citizen, { ...instance, hardwareKeyTag: "another" });
+      }
+    }
+  ],
+  [
+    "the provider no longer trusts this one",
+    () => {
+      phone.backend.walletProvider.state.nextAnswer = "integrity";
+    }
+  ],
+  [
+    "this one refuses its keys",
+    () => {
+      const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+      jest.spyOn(keyStore, "sign").mockRejectedValue(new Error("refused"));
+    }
+  ]
+])("a deactivation empties this phone, and ends no wallet, where %s", async (_, happen) => {
+  const app = await launch();
+  await activate(app);
+  happen();
+  const { eid, shown } = openWallet(app);
+  eid.send({ type: "revoke-wallet-instance" });
+  await app.until(() => !isValid(app));
+  expect(shown.at(-1)).toBe("closed");
+  const { instances } = phone.backend.walletProvider.state;
+  expect([...instances.values()].map(({ isRevoked }) => isRevoked)).toEqual([false]);
 });
 
 it("a revocation at which the provider fails leaves the wallet, and says so", async () => {
@@ -759,13 +794,162 @@ it("an expired identity is renewed on the way to a fourth document, and the othe
   expect(documentsOf(app)).toEqual([...three, expect.objectContaining({ credentialType: "MDL" })]);
 });
 
+it("documents outlast one refusal of the wallet, and whatever a gateway says of it", async () => {
+  const app = await launch();
+  await activate(app);
+  await addDocument(app, "MDL");
+  const refuse = (fault: object) => {
+    app.dispatch(dorvanWalletInstanceAttestationStore(""));
+    phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", ...fault });
+  };
+  for (const status of [403, 404]) {
+    refuse({ status, times: 1 });
+    const wallet = openWallet(app);
+    choose(wallet, "EuropeanDisabilityCard");
+    await reaches(wallet.credential, "DisplayingTrustIssuer");
+    wallet.close();
+  }
+  refuse({ status: 404, body: "<html>Not found</html>" });
+  const wallet = openWallet(app);
+  choose(wallet, "EuropeanDisabilityCard");
+  await reaches(wallet.credential, "Failure");
+  expect(wallet.credential.getSnapshot().context.failure?.type).toBe("GENERIC");
+  expect([isValid(app), documentsOf(app).length]).toEqual([true, 1]);
+});
+
+it("the display stays on while the identity or a document is being made, and no longer", async () => {
+  const app = await launch();
+  const { displayKeepers }: typeof import("@/platform/display") = require("@/platform/display");
+  const wallet = openWallet(app);
+  const expectKept = async (begin: () => unknown, ...paths: ReadonlyArray<string>) => {
+    expect(displayKeepers.get()).toBe(0);
+    const answers = paths.map(path => holdAnswer(phone.backend, { path, times: 1 }));
+    await begin();
+    for (const [index, path] of paths.entries()) {
+      await untilAsked(phone.backend, path);
+      expect(displayKeepers.get()).toBe(1);
+      answers[index]?.();
+    }
+  };
+  await start(wallet);
+  chooseSpid(wallet);
+  const page = await providersPage();
+  const identityIssuer = "/dorvan/identity-provider";
+  await expectKept(() => identify(page), `${identityIssuer}/token`, `${identityIssuer}/credential`);
+  await keepIdentity(wallet);
+
+  choose(wallet, "MDL");
+  await reaches(wallet.credential, "DisplayingTrustIssuer");
+  const documentIssuer = "/dorvan/attestation-provider";
+  await expectKept(
+    () => wallet.credential.send({ type: "confirm-trust-data" }),
+    `${documentIssuer}/credential`,
+    `${documentIssuer}/status`
+  );
+  await reaches(wallet.credential, "DisplayingCredentialPreview");
+  expect(displayKeepers.get()).toBe(0);
+});
+
+it.each<[string, (app: LaunchedApp) => unknown]>([
+  [
+    "issuers refuse",
+    () => {
+      phone.backend.documentIssuer.state.course = "presentation";
+    }
+  ],
+  [
+    "has lost its key",
+    ({ store }) => {
+      const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+      const identity = O.toUndefined(store.getState().features.dorvan.credentials.eid);
+      return keyStore.deleteKey(identity?.keyTag ?? "");
+    }
+  ]
+])("an identity that %s can be renewed after a second try", async (_, happen) => {
+  const app = await launch();
+  await activate(app);
+  await addDocument(app, "EuropeanHealthInsuranceCard");
+  await happen(app);
+  const wallet = openWallet(app);
+  const { eid, credential } = wallet;
+  choose(wallet, "MDL");
+  for (const type of ["GENERIC", "IDENTITY_EXPIRED"]) {
+    await reaches(credential, "DisplayingTrustIssuer");
+    credential.send({ type: "confirm-trust-data" });
+    await reaches(credential, "Failure");
+    expect(credential.getSnapshot().context.failure?.type).toBe(type);
+    if (type === "GENERIC") {
+      credential.send({ type: "retry" });
+    }
+  }
+  phone.backend.documentIssuer.state.course = "";
+  eid.send({ type: "renew-identity", wantedDocument: "MDL" as CredentialType });
+  await reaches(eid, { UserIdentification: "ModeSelection" });
+  chooseSpid(wallet);
+  await identify(await providersPage());
+  await keepIdentity(wallet);
+  wallet.close();
+  await addDocument(app, "MDL");
+  expect(documentsOf(app)).toHaveLength(2);
+});
+
+it("a consent that was read for long counts, also after a new session", async () => {
+  const app = await launch();
+  await activate(app);
+  const wallet = openWallet(app);
+  const { credential, shown } = wallet;
+  choose(wallet, "MDL");
+  await reaches(credential, "DisplayingTrustIssuer");
+  setClock(55 * 60_000);
+  phone.backend.expireSessions();
+  credential.send({ type: "confirm-trust-data" });
+  await renew(app);
+  await isRenewed(app);
+  await reaches(credential, "DisplayingTrustIssuer");
+  const before = shown.length;
+  credential.send({ type: "confirm-trust-data" });
+  await reaches(credential, "DisplayingCredentialPreview");
+  expect(shown.slice(before)).toEqual([DORVAN_ROUTES.ISSUANCE.CREDENTIAL_PREVIEW]);
+});
+
+it("a phone without the services that vouch for it says so, and registers nothing", async () => {
+  const app = await launch();
+  const { appIntegrityState, isIntegrityTokenPrepared }: typeof import("@/platform/appIntegrity") =
+    require("@/platform/appIntegrity");
+  const lose = (hasPlayServices: boolean) => {
+    appIntegrityState.update(state => ({ ...state, hasPlayServices }));
+    isIntegrityTokenPrepared.set(false);
+  };
+  const wallet = openWallet(app);
+  const expectUnsupported = async (actor: Actor) => {
+    await reaches(actor, "Failure");
+    expect(actor.getSnapshot().context.failure?.type).toBe("UNSUPPORTED_DEVICE");
+  };
+  lose(false);
+  wallet.eid.send({ type: "start" });
+  wallet.eid.send({ type: "accept-tos" });
+  await expectUnsupported(wallet.eid);
+  expect(registrations()).toHaveLength(0);
+  lose(true);
+  await activate(app);
+
+  app.dispatch(dorvanWalletInstanceAttestationStore(""));
+  lose(false);
+  choose(wallet, "MDL");
+  await expectUnsupported(wallet.credential);
+  lose(true);
+  phone.backend.walletProvider.state.nextAnswer = "integrity";
+  wallet.credential.send({ type: "retry" });
+  await expectUnsupported(wallet.credential);
+});
+
 it("a wallet that its provider has revoked says so, and can be activated anew", async () => {
   const app = await launch();
   await activate(app);
   await addDocument(app, "MDL");
   setClock(2 * HOUR_MS);
   const path = `${PROVIDER}/token`;
-  phone.backend.addFault({ path, kind: "status", status: 403, times: 1 });
+  phone.backend.addFault({ path, kind: "status", status: 403, times: 2 });
   const wallet = openWallet(app);
   choose(wallet, "EuropeanDisabilityCard");
   await reaches(wallet.credential, "Failure");
@@ -778,7 +962,7 @@ it("a wallet that its provider has revoked says so, and can be activated anew", 
   await addDocument(app, "MDL");
   await app.flush();
   setClock(4 * HOUR_MS);
-  phone.backend.addFault({ path, kind: "status", status: 403, times: 1 });
+  phone.backend.addFault({ path, kind: "status", status: 403, times: 2 });
   const next = await phone.launch();
   const { alerts }: typeof import("@/platform/simulated/alerts") =
     require("@/platform/simulated/alerts");

@@ -11,9 +11,10 @@ import { isRecord } from "@/core/collections";
 import { DeferredPromise } from "@/core/deferred";
 import {
   ensureIntegrityServiceIsReady,
-  generateIntegrityHardwareKeyTag
+  generateIntegrityHardwareKeyTag,
+  isIntegrityKeyRefused
 } from "@/features/dorvan/integrity";
-import { WalletKeyLostError } from "@/features/dorvan/issuanceFailures";
+import { isDeviceUnsupported, WalletKeyLostError } from "@/features/dorvan/issuanceFailures";
 import {
   dorvanIntegrityKeyTagSelector,
   dorvanLifecycleIsOperationalOrValid,
@@ -62,6 +63,15 @@ function* create(session: Session) {
   return tag;
 }
 
+/** That the wallet is gone costs all documents: the provider has to say it twice. */
+const getCertainAttestation = (tag: string, session: Session) =>
+  getAttestation(tag, session).catch((error: unknown) => {
+    if (!isWalletInstanceGone(error)) {
+      throw error;
+    }
+    return getAttestation(tag, session);
+  });
+
 const isKeyMissing = (error: unknown) => isRecord(error) && error.code === "KEY_NOT_FOUND";
 
 /** Who asked while another was being answered gets the same attestation. */
@@ -77,7 +87,7 @@ function* attest(session: Session) {
   // its key goes before the provider answers, if it does
   yield* put(dorvanWalletInstanceAttestationStore(""));
   try {
-    const attestation = yield* call(getAttestation, tag.value, session);
+    const attestation = yield* call(getCertainAttestation, tag.value, session);
     yield* put(dorvanWalletInstanceAttestationStore(attestation));
     return attestation;
   } catch (error) {
@@ -96,13 +106,42 @@ function* attest(session: Session) {
 /** what the provider answers about a wallet that has ended already */
 const ENDED = [403, 404];
 
+const hasEnded = (error: unknown) =>
+  error instanceof WalletProviderResponseError &&
+  error.isOfProvider &&
+  ENDED.includes(error.statusCode);
+
+/** What this phone can't use any more has ended, too, whatever the provider knows of it. */
+function* isStillInUse(session: Session) {
+  const tag = yield* select(dorvanIntegrityKeyTagSelector);
+  try {
+    yield* call(attest, session);
+    return true;
+  } catch (error) {
+    const isUsable =
+      O.isSome(tag) &&
+      !isWalletUnusable(error) &&
+      !isDeviceUnsupported(error) &&
+      !(yield* call(isIntegrityKeyRefused, tag.value));
+    if (isUsable) {
+      throw error;
+    }
+    return false;
+  }
+}
+
 function* revoke(session: Session) {
   // an app killed from here on asks at its next start whether the provider still knows the wallet
+  yield* put(dorvanWalletInstanceAttestationStore(""));
+  // the provider ends the citizen's newest wallet, which may be on another phone by now
+  if (!(yield* call(isStillInUse, session))) {
+    return "";
+  }
   yield* put(dorvanWalletInstanceAttestationStore(""));
   try {
     yield* call(revokeCurrentWalletInstance, session);
   } catch (error) {
-    if (!(error instanceof WalletProviderResponseError && ENDED.includes(error.statusCode))) {
+    if (!hasEnded(error)) {
       throw error;
     }
   }

@@ -32,8 +32,15 @@ import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-const { GENERIC, NOT_ENTITLED, ASYNC_ISSUANCE, IDENTITY_EXPIRED, WALLET_GONE, NOT_STORED } =
-  CredentialIssuanceFailureTypeEnum;
+const {
+  GENERIC,
+  NOT_ENTITLED,
+  ASYNC_ISSUANCE,
+  IDENTITY_EXPIRED,
+  UNSUPPORTED_DEVICE,
+  WALLET_GONE,
+  NOT_STORED
+} = CredentialIssuanceFailureTypeEnum;
 
 const unknownFailure: CredentialIssuanceFailure = { type: GENERIC };
 
@@ -109,6 +116,7 @@ export const DorvanIssuanceCredentialFailureScreen = () => {
           secondaryAction={close(I18n.t("global.buttons.close"))}
         />
       );
+    case UNSUPPORTED_DEVICE:
     case WALLET_GONE:
     case NOT_STORED:
       return <OperationResultScreenContent {...walletFailures[failure.type]} />;

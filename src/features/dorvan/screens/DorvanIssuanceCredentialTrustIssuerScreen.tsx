@@ -47,9 +47,10 @@ export const DorvanIssuanceCredentialTrustIssuerScreen = () => {
   useAvoidHardwareBackButton();
   const eid = O.toUndefined(useZelvoSelector(dorvanCredentialsEidSelector));
   const isLoading = useCredentialIssuanceSelector(selectIsLoading);
+  const isIssuing = useCredentialIssuanceSelector(selectIsIssuing);
   const request = useCredentialIssuanceSelector(selectRequestedCredentialOption);
   const credentialType = O.toUndefined(useCredentialIssuanceSelector(selectCredentialTypeOption));
-  if (isLoading) {
+  if (isLoading && !isIssuing) {
     return <LoadingScreenContent contentTitle={I18n.t("global.genericWaiting")} />;
   }
   return credentialType && O.isSome(request) && eid ? (

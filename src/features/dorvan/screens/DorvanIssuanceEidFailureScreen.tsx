@@ -67,12 +67,6 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
       },
       secondaryAction: told(ofIssuer.close, "custom_2")
     },
-    UNSUPPORTED_DEVICE: {
-      pictogram: "workInProgress",
-      title: I18n.t("features.dorvan.unsupportedDevice.error.title"),
-      subtitle: I18n.t("features.dorvan.unsupportedDevice.error.body"),
-      action: closing(I18n.t("features.dorvan.unsupportedDevice.error.primaryAction"))
-    },
     NOT_MATCHING_IDENTITY: {
       pictogram: "accessDenied",
       title: I18n.t("features.dorvan.issuance.notMatchingIdentityError.title"),

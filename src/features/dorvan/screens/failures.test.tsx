@@ -90,6 +90,7 @@ const close = { type: "close" };
 it.each([
   ["GENERIC", [{ type: "retry" }, close]],
   ["NOT_ENTITLED", [close]],
+  ["UNSUPPORTED_DEVICE", [close]],
   ["IDENTITY_EXPIRED", [{ type: "renew-identity", wantedDocument: mdl.credentialType }, close]],
   ["ASYNC_ISSUANCE", [{ ...close, tab: { screen: MESSAGES_ROUTES.MESSAGES_HOME } }]]
 ])("a document that can't be had (%s): its buttons", (type, events) => {
