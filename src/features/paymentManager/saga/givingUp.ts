@@ -98,7 +98,7 @@ function* paymentDeletePaymentRequestHandler(
   paymentManager: PaymentManager,
   { payload }: Deletion
 ) {
-  const { paymentId: id, isOutcomeTold, isLeft } = payload;
+  const { paymentId: id, isOutcomeTold, isLeft, isEarlier } = payload;
   const payment = (yield* select(openPaymentsSelector)).find(({ idPayment }) => idPayment === id);
   if (!payment) {
     // an earlier request was enough
@@ -136,6 +136,9 @@ function* paymentDeletePaymentRequestHandler(
   yield* put(outcome);
   if (isDeleted && isLeft) {
     yield* put(paymentsLastDeletedSet({ at: Date.now(), rptId, idPayment: id }));
+    if (isEarlier) {
+      ZelvoToast.info(I18n.t("wallet.ConfirmPayment.leftPaymentCanceled"));
+    }
   }
   const mayGoThrough = isAtBank && !isDeleted && !isPaidAtBank;
   // over another payment the rest would seem to speak of that one
@@ -228,7 +231,9 @@ export function* paymentsDeleteUncompletedSaga() {
   const open = openPaymentsSelector(state);
   for (const { idPayment } of open) {
     if (idPayment !== undefined && !isPayableSelector(state, idPayment)) {
-      yield* put(paymentDeletePayment.request({ paymentId: idPayment, isLeft: true }));
+      yield* put(
+        paymentDeletePayment.request({ paymentId: idPayment, isLeft: true, isEarlier: true })
+      );
     }
   }
   const current = paymentsCurrentStateSelector(state);

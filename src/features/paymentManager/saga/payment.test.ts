@@ -204,6 +204,17 @@ const restart = async () => {
   await unlock();
   await app.startup(StartupStatusEnum.AUTHENTICATED);
 };
+it("a start that deletes a payment says so: its citizen may have confirmed it in their bank's app", async () => {
+  await activate(notices[0]!);
+  await identified();
+  app.dispatch(paymentExecuteStart.success("token"));
+  await restart();
+  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
+  const [toast] = await app.until(() => shownToasts.get().length > 0 && shownToasts.get());
+  expect(toast?.message).toBe(I18n.t("wallet.ConfirmPayment.leftPaymentCanceled"));
+  expect(phone.backend.paymentManager.state.deleted).toHaveLength(1);
+});
+
 it.each([
   ["fails", "the app starts again", restart],
   ["lost", "the app starts again", restart],

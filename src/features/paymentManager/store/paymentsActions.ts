@@ -133,6 +133,8 @@ export const paymentDeletePayment = asyncAction("PAYMENT_DELETE_PAYMENT")<
     readonly paymentId: string;
     /** nobody has given it up: it was left half done */
     readonly isLeft?: boolean;
+    /** of an earlier start: who has confirmed it in their bank's app takes it for paid, and hears that it is deleted */
+    readonly isEarlier?: boolean;
   },
   void,
   Error

@@ -193,6 +193,8 @@ export const noticePayment: PartlyTranslated<typeof italian> = {
     confirmContinuePayment: "Nein, weiter",
     cancelPaymentSuccess:
       "Die Zahlung wurde abgebrochen. In ein paar Minuten kannst du es noch einmal versuchen.",
+    leftPaymentCanceled:
+      "Die beim letzten Mal begonnene Zahlung wurde abgebrochen. In ein paar Minuten kannst du es noch einmal versuchen.",
     accessibility: {
       edit: "zum Ändern auswählen",
       transactionCosts: "Gebühr {{cost}}, Anbieter {{psp}}"

@@ -221,6 +221,8 @@ export const noticePayment: Translated<typeof italian> = {
     confirmContinuePayment: "No, continue",
     cancelPaymentSuccess:
       "The payment for this notice has been canceled, you can try to pay it again in a few minutes",
+    leftPaymentCanceled:
+      "The payment you had started last time has been canceled, you can try again in a few minutes",
     accessibility: {
       edit: "select to edit",
       transactionCosts: "{{cost}}, transaction {{psp}}"

@@ -218,6 +218,8 @@ export const noticePayment = {
     confirmContinuePayment: "No, continua",
     cancelPaymentSuccess:
       "Il pagamento di questo avviso è stato annullato, potrai pagarlo nuovamente tra qualche minuto",
+    leftPaymentCanceled:
+      "Il pagamento che avevi iniziato l’ultima volta è stato annullato, potrai riprovare tra qualche minuto",
     accessibility: {
       edit: "seleziona per modificare",
       transactionCosts: "{{cost}}, transazione {{psp}}"
