@@ -79,7 +79,7 @@ export const useWalletOnboardingWebView = (
     };
     if (knownIds) {
       setIsChecking(true);
-      dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected: isSuccess, onEnd }));
+      dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
     } else {
       onEnd(undefined);
     }
@@ -102,7 +102,7 @@ export const useWalletOnboardingWebView = (
     const rptId = selectPaymentOnboardingRptIdToResume(state);
     dispatch(paymentsOnboardingPageOpenedAction({ knownIds, rptId }));
     const end = await loginSession
-      .open(url, ONBOARDING_CALLBACK_URL_SCHEMA)
+      .open(url, ONBOARDING_CALLBACK_URL_SCHEMA, { isLinkDoubtful: true })
       .then(resultIn, () => closed);
     // where this screen has gone meanwhile, be it with the session, a worker tells which link is the page's
     const isWorkers = hasGone.current && os.isAndroid && end !== closed;

@@ -50,6 +50,7 @@ import {
   selectPaymentMethodAction
 } from "@/features/payments/store/checkoutActions";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
+import { withoutRemoved } from "@/features/payments/store/methods";
 import { preferredLanguageSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { takeOnce } from "./once";
@@ -137,13 +138,15 @@ export function* handleWalletPaymentGetUserWallets(
   { payload: { onResponse } }: RequestOf<typeof paymentsGetPaymentUserMethodsAction>
 ) {
   const { success, failure } = paymentsGetPaymentUserMethodsAction;
+  const state = yield* select();
   yield* paymentsRequest(
     tallixPlatformSessionToken => client.getWalletsByIdZelvoUser({ tallixPlatformSessionToken }),
     {
       answers: {
         200: saved => {
-          onResponse?.(saved.wallets);
-          return success(saved);
+          const wallets = saved.wallets && withoutRemoved(state, saved.wallets);
+          onResponse?.(wallets);
+          return success({ wallets });
         },
         404: () => {
           onResponse?.();

@@ -5,7 +5,10 @@ import { type LaunchedApp, logIn, switchOn } from "@/../tests/launchedApp";
 import { sourceHidden, sourceShown } from "@/app/store/sources";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import * as pot from "@/core/pot";
-import { initPaymentStateAction } from "@/features/payments/store/checkoutActions";
+import {
+  initPaymentStateAction,
+  paymentsGetPaymentUserMethodsAction
+} from "@/features/payments/store/checkoutActions";
 import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
 import { hasPaymentFeature } from "@/features/payments/store/methodRules";
 import {
@@ -129,6 +132,25 @@ it("removes two methods within a second, also when an answer gets lost", async (
   expect(idsShown()).toEqual(idsOf(saved()));
 });
 
+it("a removed method stays away for a minute, in which the platform may answer as before", async () => {
+  await load();
+  const before = [...saved()];
+  const [removed, ...others] = before;
+  expect(await change(paymentsDeleteMethodAction, removed!.id)).toBe("done");
+  saved().splice(0, others.length, ...before);
+  await load();
+  expect(idsShown()).toEqual(idsOf(others));
+  const offered = await new Promise<ReadonlyArray<{ readonly walletId: string }> | undefined>(
+    onResponse => app.dispatch(paymentsGetPaymentUserMethodsAction.request({ onResponse }))
+  );
+  expect(offered?.map(({ walletId }) => walletId)).not.toContain(removed!.id);
+
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
+  await load();
+  clock.mockRestore();
+  expect(idsShown().list).toEqual(idsOf(before).list);
+});
+
 it.each<[string, Fault]>([
   ["refused", { path: oneWallet, method: "DELETE", kind: "status", status: 400 }],
   ["that never arrives", { path: oneWallet, method: "DELETE", kind: "offline" }],
@@ -200,8 +222,7 @@ it("a method counts as added once the platform has saved it, however late, and n
   const find = () => {
     const knownIds = savedMethodIdsSelector(state());
     return new Promise<unknown>(onEnd => {
-      const isExpected = true;
-      app.dispatch(paymentsFindAddedMethodAction({ knownIds, isExpected, onEnd }));
+      app.dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
     });
   };
   expect(await find()).toEqual({});

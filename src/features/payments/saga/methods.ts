@@ -10,7 +10,8 @@ import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/met
 import { hasPaymentFeature, withTallixSwitched } from "@/features/payments/store/methodRules";
 import {
   savedMethodIdsSelector,
-  selectPaymentMethodDetails
+  selectPaymentMethodDetails,
+  withoutRemoved
 } from "@/features/payments/store/methods";
 import {
   getPaymentsWalletUserMethods,
@@ -35,9 +36,12 @@ export function* handleGetPaymentsWalletUserMethods(client: WalletClient) {
     { answers: { 200: success, 404: () => success({ wallets: [] }) }, failure: failed(failure) }
   );
   if (success.match(outcome)) {
-    yield* replaceCards("payment", mapWalletsToCards(outcome.payload.wallets ?? []));
+    const wallets = withoutRemoved(yield* select(), outcome.payload.wallets ?? []);
+    yield* replaceCards("payment", mapWalletsToCards(wallets));
+    yield* put(success({ wallets }));
+  } else {
+    yield* put(outcome);
   }
-  yield* put(outcome);
 }
 
 // one of them
@@ -88,7 +92,8 @@ export function* handleGetWalletDetails(
     // nothing of it stays on the screen
     yield* put(paymentsGetMethodDetailsAction.cancel());
   } else if (outcome && paymentsGetMethodDetailsAction.success.match(outcome)) {
-    yield* put(walletAddCards(mapWalletsToCards([outcome.payload])));
+    const wallets = withoutRemoved(yield* select(), [outcome.payload]);
+    yield* put(walletAddCards(mapWalletsToCards(wallets)));
   }
   yield* put(outcome ?? paymentsGetMethodDetailsAction.cancel());
 }
@@ -199,7 +204,7 @@ export function* handleStartWalletOnboarding(
 }
 
 export function* handleFindAddedMethod({
-  payload: { knownIds, isExpected, onEnd }
+  payload: { knownIds, onEnd }
 }: ReturnType<typeof paymentsFindAddedMethodAction>) {
   const { request, success, failure } = getPaymentsWalletUserMethods;
   const found = yield* askUntilClear(
@@ -213,7 +218,7 @@ export function* handleFindAddedMethod({
     },
     ({ walletId }) => walletId === undefined,
     undefined,
-    !isExpected
+    false
   );
   yield* call(onEnd, found);
 }

@@ -10,6 +10,7 @@ import type { GlobalState } from "@/app/root/state";
 import { loadedBy, never } from "@/app/store/loaded";
 import { keyValueStorage, type PersistConfig } from "@/app/store/persistence";
 import { createSource } from "@/app/store/sources";
+import { isSpreading } from "@/core/dates";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { addCoBadgeToWallet } from "@/features/paymentManager/store/coBadgeActions";
@@ -72,7 +73,15 @@ export const savedMethods = createSource(getPaymentsWalletUserMethods, {
     updatePaymentStatus.success
   ]
 });
-export const walletReducer = combineReducers({ userMethods: userMethodsReducer });
+export const walletReducer = combineReducers({
+  userMethods: userMethodsReducer,
+  /** when each was removed, by its id */
+  removedAt: createReducer<Record<string, number>>({}, builder =>
+    builder.addCase(paymentsDeleteMethodAction.success, (removedAt, { payload }) => {
+      removedAt[payload] = Date.now();
+    })
+  )
+});
 
 export const paymentsWalletUserMethodsSelector = createSelector(
   ({ features }: GlobalState) => features.payments.wallet.userMethods,
@@ -95,6 +104,15 @@ export const savedMethodIdsSelector = createSelector(
 export const getPaymentsAnalyticsConfiguration = (state: GlobalState) => ({
   savedPaymentMethods: paymentsWalletUserMethodsFromPotSelector(state).length
 });
+
+/** What the platform tells of the saved methods, which may be from before a removal. */
+export const withoutRemoved = <Method extends { readonly walletId: string }>(
+  { features }: GlobalState,
+  methods: ReadonlyArray<Method>
+) => {
+  const { removedAt } = features.payments.wallet;
+  return methods.filter(({ walletId }) => !isSpreading(removedAt[walletId] ?? 0));
+};
 
 // the one on the screen
 

@@ -41,11 +41,9 @@ export const paymentsOnboardingPageEndedAction = createAction<OnboardingResult>(
 );
 /** The page on which it was added is over, whatever that has told. */
 export const paymentsOnboardingPageLeftAction = createAction("PAYMENTS_ONBOARDING_PAGE_LEFT");
-/** Finds out whether the platform has saved a method besides these. */
+/** Finds out whether the platform has saved a method besides these, for which it is given a moment. */
 export const paymentsFindAddedMethodAction = createAction<{
   readonly knownIds: ReadonlyArray<string>;
-  /** it is given a moment for it */
-  readonly isExpected: boolean;
   /** gets the new one's id, if there is one, and nothing where the platform doesn't tell */
   readonly onEnd: (found: { readonly walletId?: string } | undefined) => void;
 }>("PAYMENTS_FIND_ADDED_METHOD");
