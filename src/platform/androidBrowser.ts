@@ -18,10 +18,10 @@ export interface BrowserPages {
 /** Within it the link with which a page has led back reaches the app. */
 const MOMENT_MS = 1000;
 
-/** as an iPhone tells it, too */
-export const closedByCitizen = (): LoginError =>
+/** as an iPhone tells it, too; `url`: the link that has closed it */
+export const closedByCitizen = (url?: string): LoginError =>
   Object.assign(new Error("The citizen closed the browser"), {
-    userInfo: { error: "NativeAuthSessionClosed" }
+    userInfo: { error: "NativeAuthSessionClosed", url }
   });
 
 export const leadsTo = (callbackScheme: string) => (link: string) =>

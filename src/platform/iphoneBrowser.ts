@@ -2,7 +2,7 @@
  * An iPhone's page lies over the app, and ends when it leads back. Another app, such as the identity provider's, may
  * lead back by way of Safari instead: the link then reaches the app beneath a page that still waits.
  */
-import { leadsTo } from "@/platform/androidBrowser";
+import { closedByCitizen, leadsTo } from "@/platform/androidBrowser";
 import type { Links, LoginSession } from "@/platform/types";
 
 interface PageOverApp {
@@ -13,13 +13,17 @@ interface PageOverApp {
 
 export const createIphoneBrowser =
   (page: PageOverApp, onUrl: Links["onUrl"]): LoginSession["open"] =>
-  (url, callbackScheme) =>
+  (url, callbackScheme, { isLinkDoubtful = false } = {}) =>
     new Promise((resolve, reject) => {
       const isAnswer = leadsTo(callbackScheme);
       const stopLinks = onUrl(link => {
         if (isAnswer(link)) {
           stopLinks();
-          resolve(link);
+          if (isLinkDoubtful) {
+            reject(closedByCitizen(link));
+          } else {
+            resolve(link);
+          }
           page.end();
         }
       });

@@ -526,12 +526,14 @@ export type CieIdAnswer = { id: "ERROR"; code?: string } | { id: "URL"; url: str
 export interface LoginSession {
   /**
    * the system's browser session: resolves with the address that it returned to, and rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it.
-   * `isLateLinkWanted`: on Android another app may still lead back then, and it waits until the next one
+   * `isLateLinkWanted`: on Android another app may still lead back then, and it waits until the next one.
+   * `isLinkDoubtful`: a link that reaches an iPhone's app by way of another one may be another page's: this closes, and
+   * rejects with the link as `userInfo.url`
    */
   open(
     url: string,
     callbackScheme: string,
-    options?: { readonly isLateLinkWanted?: boolean }
+    options?: { readonly isLateLinkWanted?: boolean; readonly isLinkDoubtful?: boolean }
   ): Promise<string>;
   /** the same browser for a page that leads nowhere: it stays until the citizen closes it, or another is opened */
   browse(url: string): void;

@@ -53,7 +53,7 @@ const delayPlatform = () =>
     status: 200,
     body: { transactionId: "", status: "AUTHORIZATION_REQUESTED", payments: [] }
   });
-/** Android doesn't tell that it was closed. */
+/** Until the app has asked what they did there. */
 const closeBankPage = async () => {
   await bankButton().waitFor();
   await phone.gesture("goBack");
@@ -108,21 +108,20 @@ it("an Android phone's closed page is the one that the button leads back to", as
   expect(authorizations()).toHaveLength(1);
 });
 
+const waitsAtBank = "Hai già iniziato a pagare questo avviso";
+
 it("an iPhone's closed page is the one that the notice leads back to", async () => {
   await choosePhone("ios");
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
-  await bankButton().waitFor();
-  await phone.gesture("goBack");
-  await phone.heading("Hai interrotto il pagamento");
+  await closeBankPage();
+  await phone.tap("Indietro");
+  await phone.heading(waitsAtBank);
   await phone.tap("Chiudi");
   await phone.tap(/In corso/);
+  await phone.heading(waitsAtBank);
   await phone.tap("Paga 62,50 €");
-  await bankButton().waitFor();
-  await phone.gesture("goBack");
-  await phone.heading("Hai interrotto il pagamento");
-  await phone.tap("Chiudi");
-  await phone.tap(/In corso/);
+  await closeBankPage();
   await phone.tap("Paga 62,50 €");
   await payAtBank();
   await phone.heading("Hai pagato 62,50 €");
@@ -145,14 +144,13 @@ it("who goes back while the platform still answers is told once, and finds the w
   await phone.gesture("goBack");
   await asked;
   await phone.tap("Indietro");
-  await phone.heading("Hai interrotto il pagamento");
-  const answered = phone.page.waitForResponse(transaction);
+  await phone.heading("Attendi la conferma del pagamento");
   answer();
-  await (await answered).finished();
+  await phone.heading(waitsAtBank);
   await phone.tap("Chiudi");
   await phone.tap(/In corso/);
   await phone.finds("button", "Paga 62,50 €");
-  expect(await phone.page.getByText("Hai interrotto il pagamento").count()).toBe(0);
+  expect(await phone.page.getByText("Attendi la conferma del pagamento").count()).toBe(0);
 });
 
 it.each([
@@ -170,7 +168,7 @@ it.each([
   await phone.heading("Attendi la conferma del pagamento");
   await phone.gesture("changeSettings", { isOnline: true });
   if (decide !== payAndStay) {
-    await phone.heading("Hai già iniziato a pagare questo avviso");
+    await phone.heading(waitsAtBank);
     await phone.tap("Paga 62,50 €");
     await payAtBank();
   }
@@ -185,8 +183,9 @@ it("a payment confirmed in the bank's own app is told to who comes back", async 
   await goOnToSummary();
   await phone.tap("Paga 62,50 €");
   const end = await bankButton().getAttribute("href");
-  await phone.gesture("goBack");
-  await phone.heading("Hai interrotto il pagamento");
+  await closeBankPage();
+  await phone.tap("Indietro");
+  await phone.heading(waitsAtBank);
   await phone.tap("Chiudi");
   await phone.gesture("moveAppTo", "background");
   await phone.page.request.get(end!.replace(/0$/, "stay"));
@@ -232,7 +231,7 @@ it("another payment's link leaves this one to be confirmed on its page", async (
   await phone.tap("Paga 62,50 €");
   await closeBankPage();
   await phone.tap("Indietro");
-  await phone.heading("Hai interrotto il pagamento");
+  await phone.heading(waitsAtBank);
   await phone.tap("Chiudi");
   await phone.gesture("goBack");
   await goOnToSummary("Mensa scolastica", "31,10 €");
@@ -267,6 +266,20 @@ it.each([
     await payAtBank();
     await phone.heading("Hai pagato 62,50 €");
   }
+  expect(authorizations()).toHaveLength(1);
+});
+
+it("an iPhone whose app has ended behind the bank's own leads to the notice, whose page is gone", async () => {
+  await choosePhone("ios");
+  await goOnToSummary();
+  await phone.tap("Paga 62,50 €");
+  await bankButton().waitFor();
+  await phone.gesture("restartApp");
+  await phone.settled();
+  await phone.heading(waitsAtBank);
+  await phone.tap("Paga 62,50 €");
+  await payAtBank();
+  await phone.heading("Hai pagato 62,50 €");
   expect(authorizations()).toHaveLength(1);
 });
 

@@ -38,6 +38,7 @@ import { selectCheckout } from "./store/checkout";
 import {
   initPaymentStateAction,
   type PaymentStartOptions,
+  paymentCompletedSuccess,
   paymentStepsLeftAction,
   paymentsCalculatePaymentFeesAction,
   paymentsCreateTransactionAction,
@@ -687,7 +688,7 @@ describe("from the choice to the bank", () => {
   });
 
   it.each([
-    ["a closed page has interrupted it", { pageEnd: "24" }, "24"],
+    ["who has closed the page may have confirmed it elsewhere", { pageEnd: "24" }, "17"],
     ["one whose page has led back may have made it", { pageEnd: "0" }, "17"],
     ["neither does a link that may be another one's tell", { linkEnd: "0" }, "17"]
   ] as const)("back while a payment is asked about: %s", async (_, end, outcome) => {
@@ -701,14 +702,56 @@ describe("from the choice to the bank", () => {
   });
 
   const payments = { screen: ROUTES.PAYMENTS_HOME };
+
+  it("who leaves a payment that they can still confirm finds the way back to the bank", async () => {
+    const { dispatch, params } = await pay(typed);
+    await dispatch(authorise.success(page));
+    await dispatch(bankPageOpenedAction(transactionId));
+    await dispatch(paymentStandsAction(waits));
+    await back();
+    screen.getByRole("heading", { name: "Hai già iniziato a pagare questo avviso" });
+    screen.getByRole("button", { name: "Paga 63,90 €" });
+    await press("Chiudi");
+    expect(params()).toMatchObject(payments);
+  });
+
+  it("who comes back from a message to a payment that has run out meanwhile finds its notice", async () => {
+    const { dispatch, go, leave, params, store } = await pay();
+    await go(ROUTES.WALLET_NAVIGATOR);
+    await dispatch(authorise.success(page));
+    await dispatch(paymentStandsAction({ transactionId, phase: "ended", outcome: "24" }));
+    const [payment] = selectPaymentsAtBank(store.getState());
+    await dispatch(outcomeToldAction({ payment: payment!, outcome: "24" }));
+    await leave();
+    expect(params()).toEqual({ rptId });
+    expect(selectCheckout(store.getState()).transaction).toEqual(pot.none);
+  });
+
+  const paid = ends("0");
+  const refused = ends("2");
   it.each([
-    ["the steps", typed, PAYMENT_CHECKOUT_MAKE, [], { rptId }],
-    ["the page that says to wait", typed, PAYMENT_CHECKOUT_OUTCOME, [isUnclear], payments],
-    ["that of a message's notice", ofMessage, PAYMENT_CHECKOUT_OUTCOME, [isUnclear], undefined],
-    ["the way back to the bank", typed, PAYMENT_CHECKOUT_FAILURE, [isUnclear, waits], payments]
+    ["the steps", typed, PAYMENT_CHECKOUT_MAKE, [], paid, { rptId }],
+    ["the page that says to wait", typed, PAYMENT_CHECKOUT_OUTCOME, [isUnclear], paid, payments],
+    ["that of a refused one", typed, PAYMENT_CHECKOUT_OUTCOME, [isUnclear], refused, { rptId }],
+    [
+      "that of a message's notice",
+      ofMessage,
+      PAYMENT_CHECKOUT_OUTCOME,
+      [isUnclear],
+      refused,
+      undefined
+    ],
+    [
+      "the way back to the bank",
+      typed,
+      PAYMENT_CHECKOUT_FAILURE,
+      [isUnclear, waits],
+      paid,
+      payments
+    ]
   ] as const)(
     "who comes back to %s finds that closed if the payment was told elsewhere",
-    async (_, beginning, shown, stands, below) => {
+    async (_, beginning, shown, stands, end, below) => {
       const { dispatch, go, leave, params, payAnother, route, store } = await pay(beginning);
       await dispatch(authorise.success(page));
       await dispatch(bankPageOpenedAction(transactionId));
@@ -718,11 +761,14 @@ describe("from the choice to the bank", () => {
       expect(route()).toBe(shown);
       await go(ROUTES.WALLET_NAVIGATOR);
       expect(isOutcomeAwaitedSelector(store.getState(), transactionId)).toBe(false);
-      await dispatch(paymentStandsAction(ends("0")));
+      await dispatch(paymentStandsAction(end));
       const [payment] = selectPaymentsAtBank(store.getState());
-      await dispatch(outcomeToldAction({ payment: payment!, outcome: "0" }));
+      await dispatch(outcomeToldAction({ payment: payment!, outcome: end.outcome }));
+      if (end === paid) {
+        await dispatch(paymentCompletedSuccess({ rptId, kind: "COMPLETED" }));
+      }
       await (shown === PAYMENT_CHECKOUT_MAKE ? leave() : payAnother());
-      expect(route()).toBe(shown === PAYMENT_CHECKOUT_MAKE ? PAYMENT_CHECKOUT_DETAIL : ROUTES.MAIN);
+      expect(route()).toBe(below && "rptId" in below ? PAYMENT_CHECKOUT_DETAIL : ROUTES.MAIN);
       expect({ at: params() }).toMatchObject({ at: below });
       expect(selectCheckout(store.getState()).transaction).toEqual(pot.none);
     }

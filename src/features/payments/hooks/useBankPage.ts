@@ -1,13 +1,14 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { ROUTES } from "@/app/store/routes";
+import { paymentsByRptIdSelector } from "@/features/messages/store/paymentByRptId";
 import {
   type WalletPaymentOutcome,
   WalletPaymentOutcomeEnum
 } from "@/features/payments/api/checkout/outcomes";
+import { startPaymentFlow } from "@/features/payments/startPayment";
 import {
   goToBankAction,
-  isLinked,
   outcomeAwaitedAction,
   outcomeToldAction,
   type PaymentAtBank,
@@ -17,22 +18,24 @@ import {
 import { initPaymentStateAction } from "@/features/payments/store/checkoutActions";
 import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSelectors";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
-import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { useReplaceNavigator, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useEndCheckout } from "./useEndCheckout";
 import { useOwnCheckout } from "./useOwnCheckout";
 
-const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
+const { WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
 
 /**
  * The payment at the bank of the notice for which the screen was opened, while the screen shows it. Its outcome is
  * told here as long as the citizen has the screen in front of them, and elsewhere by `saga/atBank.ts`.
  */
 export const useBankPage = (isShown: boolean) => {
-  const { dispatch, getState } = useZelvoStore();
+  const store = useZelvoStore();
+  const { dispatch, getState } = store;
   const navigation = useZelvoNavigation();
-  const { endWithOutcome } = useEndCheckout();
+  const replaceNavigator = useReplaceNavigator();
+  const { endWithOutcome, endAtBank } = useEndCheckout();
   // another notice may be opened over this one
   const [rptId] = useState(() => walletPaymentRptIdSelector(getState()));
   const beginning = useOwnCheckout(isShown, rptId);
@@ -58,23 +61,26 @@ export const useBankPage = (isShown: boolean) => {
   });
   const onReturn = useEffectEvent(() => {
     const left = covered.current;
-    if (
-      left &&
-      left.phase !== "requested" &&
-      !paymentAtBankSelector(getState(), left.transactionId)
-    ) {
-      // the next try needs a transaction of its own
-      dispatch(initPaymentStateAction(beginning));
-      if (navigation.getState().index > 0) {
-        // between the steps and their notice may lie the offer to add a card
-        const { PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
-        navigation.navigate(PAYMENT_CHECKOUT_DETAIL, { rptId: left.rptId });
-      } else if (beginning.onSuccess) {
-        // below a typed notice's last page lies the scanner
-        navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
-      } else {
-        navigation.goBack();
-      }
+    if (!left || paymentAtBankSelector(getState(), left.transactionId)) {
+      return;
+    }
+    const { rptId: notice } = left;
+    const isNoticeBelow = navigation.getState().index > 0;
+    const isPaid = paymentsByRptIdSelector(getState())[notice] !== undefined;
+    if (!isNoticeBelow && !isPaid && beginning.startOrigin !== "message") {
+      startPaymentFlow(notice, store, replaceNavigator, beginning);
+      return;
+    }
+    // the next try needs a transaction of its own
+    dispatch(initPaymentStateAction(beginning));
+    if (isNoticeBelow) {
+      // between the steps and their notice may lie the offer to add a card
+      navigation.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL, { rptId: notice });
+    } else if (beginning.onSuccess) {
+      // below a typed notice's last page lies the scanner
+      navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
+    } else {
+      navigation.goBack();
     }
   });
   useEffect(() => {
@@ -99,15 +105,17 @@ export const useBankPage = (isShown: boolean) => {
         dispatch(goToBankAction(payment.transactionId));
       }
     },
-    /** The citizen goes elsewhere. What becomes of the payment still counts. */
+    /**
+     * The citizen goes elsewhere. What becomes of the payment still counts: they may have confirmed it in the bank's own
+     * app, of which nobody has heard yet.
+     */
     leave: () => {
       const left = paymentOfNoticeSelector(getState(), rptId);
-      if (left) {
-        const mayBeMade = left.linkEnd !== undefined || isLinked(left);
-        tell(
-          left,
-          left.outcome ?? (mayBeMade ? WAITING_CONFIRMATION_EMAIL : IN_APP_BROWSER_CLOSED_BY_USER)
-        );
+      if (left?.phase === "waiting" && left.outcome === undefined) {
+        dispatch(outcomeToldAction({ payment: left, outcome: WAITING_CONFIRMATION_EMAIL }));
+        endAtBank();
+      } else if (left) {
+        tell(left, left.outcome ?? WAITING_CONFIRMATION_EMAIL);
       }
     }
   };

@@ -9,6 +9,12 @@ const { PAYMENT_CHECKOUT_NAVIGATOR, PAYMENT_CHECKOUT_OUTCOME, PAYMENT_CHECKOUT_F
 /** How a step ends the checkout: the last screen takes the place of all others. */
 export const useEndCheckout = () => {
   const replaceNavigator = useReplaceNavigator();
+  /** `error`: of the request that failed; `unpaid`: as below */
+  const endWithFailure = (error: unknown, unpaid?: UnpaidNotice) =>
+    replaceNavigator(PAYMENT_CHECKOUT_NAVIGATOR, {
+      screen: PAYMENT_CHECKOUT_FAILURE,
+      params: { error, unpaid }
+    });
   return {
     /**
      * `total`: in euro cents, where the checkout itself doesn't know it; `unpaid`: the notice to which closing it leads
@@ -19,11 +25,12 @@ export const useEndCheckout = () => {
         screen: PAYMENT_CHECKOUT_OUTCOME,
         params: { outcome, total, unpaid }
       }),
-    /** `error`: of the request that failed; `unpaid`: as above */
-    endWithFailure: (error: unknown, unpaid?: UnpaidNotice) =>
-      replaceNavigator(PAYMENT_CHECKOUT_NAVIGATOR, {
-        screen: PAYMENT_CHECKOUT_FAILURE,
-        params: { error, unpaid }
+    endWithFailure,
+    /** The citizen can still confirm it, and finds the way back to the bank there. */
+    endAtBank: () =>
+      endWithFailure({
+        faultCodeCategory: "PAYMENT_ONGOING",
+        faultCodeDetail: "PPT_PAGAMENTO_IN_CORSO"
       })
   };
 };

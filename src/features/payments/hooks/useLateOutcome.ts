@@ -12,11 +12,6 @@ const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaym
 export const useLateOutcome = (outcome: string) => {
   const isUnknown = outcome === WAITING_CONFIRMATION_EMAIL;
   const { payment } = useBankPage(isUnknown || outcome === IN_APP_BROWSER_CLOSED_BY_USER);
-  const { endWithFailure } = useEndCheckout();
-  useWhenInFront(isUnknown && payment?.phase === "waiting", () =>
-    endWithFailure({
-      faultCodeCategory: "PAYMENT_ONGOING",
-      faultCodeDetail: "PPT_PAGAMENTO_IN_CORSO"
-    })
-  );
+  const { endAtBank } = useEndCheckout();
+  useWhenInFront(isUnknown && payment?.phase === "waiting", () => endAtBank());
 };

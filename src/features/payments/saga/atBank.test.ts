@@ -7,6 +7,7 @@ import {
   outlast,
   phone,
   prepare,
+  restart,
   startEachTime
 } from "@/../tests/checkout";
 import { applicationChangeState } from "@/app/store/applicationActions";
@@ -20,6 +21,7 @@ import {
   paymentStandsAction,
   selectPaymentsAtBank
 } from "@/features/payments/store/atBank";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import type { PhoneSettings } from "@/platform/simulated/phone";
 import {
   identificationRequest,
@@ -66,6 +68,8 @@ const linkWith = (outcome: string) => {
   returnFromBrowser(`zelvowallet://localhost/wallets/outcomes?outcome=${outcome}`);
   loginSession.endPage();
 };
+/** between two looks at how the payment stands */
+const rests = () => app.waits.filter(ms => ms === 10_000).length;
 const change = (settings: Partial<PhoneSettings>) => {
   const { changeSettings }: typeof import("@/platform/simulated/phone") =
     require("@/platform/simulated/phone");
@@ -85,8 +89,7 @@ it.each([
     linkWith("0");
     expect(await reach("unclear")).toMatchObject({ outcome: "17" });
     app.dispatch(outcomeToldAction({ payment: atBank()!, outcome: "17" }));
-    const looks = () => app.waits.filter(ms => ms === 10_000).length;
-    await app.until(() => atBank()?.phase === "waiting" || looks() === 4);
+    await app.until(() => atBank()?.phase === "waiting" || rests() === 7);
     expect(atBank()?.phase).toBe(phase);
   }
 );
@@ -129,7 +132,8 @@ it.each([
   [
     "ios",
     [
-      ["AUTHORIZATION_REQUESTED", undefined, "waiting", "24"],
+      // they may have confirmed it in the bank's own app
+      ["AUTHORIZATION_REQUESTED", undefined, "waiting", undefined],
       ["AUTHORIZATION_REQUESTED", "10", "unclear", "10"],
       ["AUTHORIZATION_REQUESTED", "19", "unclear", "19"]
     ]
@@ -161,6 +165,57 @@ it.each([
   }
   expect(heard).toEqual(table);
 });
+
+it.each([
+  ["android", "NOTIFIED_OK", "0"],
+  ["ios", "NOTIFIED_OK", "0"],
+  ["ios", undefined, "24"]
+] as const)(
+  "on %s the platform has a minute to hear of a payment whose page was closed: %s",
+  async (os, status, outcome) => {
+    change({ os });
+    const { transactionId, transaction, atBank, reach } = await goToBank(1250);
+    app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+    browser().closeBrowser();
+    app.dispatch(applicationChangeState("active"));
+    await reach("waiting");
+    await app.until(() => rests() === 3);
+    expect(atBank()).toMatchObject({ phase: "waiting", outcome: undefined });
+    Object.assign(transaction, status && { status });
+    expect(await app.until(() => atBank()?.outcome)).toBe(outcome);
+  }
+);
+
+it("a link that another app brings to an iPhone closes the page, and the platform tells what it is worth", async () => {
+  change({ os: "ios" });
+  const { transactionId, atBank, reach } = await goToBank(1250);
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+  const { deliverLink }: typeof import("@/platform/simulated/incomingLinks") =
+    require("@/platform/simulated/incomingLinks");
+  deliverLink("zelvowallet://localhost/wallets/outcomes?outcome=10");
+  expect(browser().browserSession.get()).toBeUndefined();
+  expect(await reach("unclear")).toMatchObject({ outcome: "17" });
+  app.dispatch(outcomeToldAction({ payment: atBank()!, outcome: "17" }));
+  await reach("waiting");
+});
+
+it.each([
+  ["ios", "its page has gone", true],
+  ["android", "its page is still there", false]
+] as const)(
+  "the system ends the app behind the bank's own, on %s: %s",
+  async (os, _, isLedToNotice) => {
+    change({ os });
+    const { transactionId } = await goToBank(1250);
+    for (const isLed of [isLedToNotice, false]) {
+      await restart();
+      await app.until(state => paymentAtBankSelector(state, transactionId)?.phase === "waiting");
+      await outlast();
+      const { PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
+      expect(app.events.includes(`screen ${PAYMENT_CHECKOUT_DETAIL}`)).toBe(isLed);
+    }
+  }
+);
 
 it("each payment left at the bank is asked about when the citizen or the network comes back", async () => {
   const first = await goToBank(1250);

@@ -7,7 +7,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { call, delay, fork, getContext, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
+import { forkGuarded, onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { appCurrentStateSelector } from "@/app/store/appState";
 import { ZelvoToast } from "@/design/toasts";
@@ -35,14 +35,22 @@ import {
   paymentStandsAction,
   selectPaymentsAtBank
 } from "@/features/payments/store/atBank";
-import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
+import {
+  initPaymentStateAction,
+  paymentCompletedSuccess
+} from "@/features/payments/store/checkoutActions";
 import { selectOngoingPaymentHistory } from "@/features/payments/store/history";
 import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
+import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
+import { isAtRest } from "@/navigation/service/atRest";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
+import type { LoginError } from "@/platform/types";
 import { isCoveredSelector } from "@/session/store/identification";
+import { isAnySheetOpen } from "@/ui/openSheets";
 import { readStatus } from "./transaction";
 
 const {
@@ -138,10 +146,15 @@ const unknown = "unknown" as const;
  */
 function* readOutcome(
   client: PaymentClient,
-  { transactionId, pageEnd, linkEnd, told }: PaymentAtBank
+  { transactionId, phase, pageEnd, linkEnd, told }: PaymentAtBank
 ): Generator<unknown, WalletPaymentOutcome | typeof unknown | undefined> {
   const until = Date.now() + fetchTimeout;
-  const isDecided = linkEnd !== undefined || pageEnd === SUCCESS || !unexplained.includes(pageEnd);
+  const isDecided =
+    linkEnd !== undefined ||
+    pageEnd === SUCCESS ||
+    !unexplained.includes(pageEnd) ||
+    // who has confirmed it in the bank's own app closes the page
+    (pageEnd === IN_APP_BROWSER_CLOSED_BY_USER && phase === "asked" && told === undefined);
   const isEndDue = pageEnd !== WAITING_CONFIRMATION_EMAIL && told === undefined;
   for (let reads = 1; ; reads++) {
     const status = yield* readStatus(client, transactionId, until);
@@ -187,15 +200,15 @@ const nextOf = (
   // in the end the platform is believed, unless the bank itself has said otherwise
   const mayBeConfirmed = isLast ? isConfirmedAtBank(payment) : isLinked(payment);
   const phase = platformOutcome || mayBeConfirmed ? "unclear" : "waiting";
-  if (!isAwaited || told !== undefined) {
-    // what has no end yet is told once, to who waits for it
+  const isPageLeft = phase === "waiting" && !isLinked(payment) && url !== "";
+  if (!isAwaited || told !== undefined || (isPageLeft && !isLast)) {
+    // what has no end yet is told once, to who waits for it; after a closed page the platform has its time before that
     return { phase, outcome: undefined };
   }
-  // on Android a link may come from anywhere, and from a lost page none does
+  // on Android a link may come from anywhere
   const isPageEnd =
-    phase === "waiting" && !isLinked(payment)
-      ? url !== ""
-      : os.isIos && platformOutcome !== WAITING_CONFIRMATION_EMAIL && refusals.includes(pageEnd);
+    isPageLeft ||
+    (os.isIos && platformOutcome !== WAITING_CONFIRMATION_EMAIL && refusals.includes(pageEnd));
   return { phase, outcome: isPageEnd ? pageEnd : WAITING_CONFIRMATION_EMAIL };
 };
 
@@ -224,24 +237,32 @@ function* checkOnce(client: PaymentClient, transactionId: string, isLast: boolea
 }
 
 const REST_MS = 10_000;
-const MOST_CHECKS = 4;
+const MOST_CHECKS = 6;
 
-/** Where nobody knows yet, it is checked again a few times: the network may be weak, or the platform late. */
+/**
+ * Where there is no end yet, it is checked again for a minute: the network may be weak, or the platform late. It may
+ * not have heard either of what was confirmed in the bank's own app.
+ */
 function* checkUntilClear(
   client: PaymentClient,
   { payload: transactionId }: ReturnType<typeof checkPaymentAtBankAction>
 ) {
   const isAskedAgain = (action: Action) =>
     checkPaymentAtBankAction.match(action) && action.payload === transactionId;
-  for (let checksLeft = MOST_CHECKS; ; checksLeft--) {
-    const payment = yield* select(paymentAtBankSelector, transactionId);
-    if (payment?.phase !== "asked" && (payment?.phase !== "unclear" || checksLeft === 0)) {
+  const phaseIn = (state: GlobalState) => paymentAtBankSelector(state, transactionId)?.phase;
+  const isEndDue = (state: GlobalState) =>
+    phaseIn(state) === "unclear" || phaseIn(state) === "waiting";
+  let checksLeft = 0;
+  while (true) {
+    if ((yield* select(phaseIn)) === "asked") {
+      checksLeft = MOST_CHECKS;
+    } else if (!(yield* select(isEndDue)) || checksLeft === 0) {
       return;
     }
-    yield* checkOnce(client, transactionId, checksLeft <= 1);
-    if ((yield* select(paymentAtBankSelector, transactionId))?.phase === "unclear") {
-      const { again } = yield* race({ again: take(isAskedAgain), rest: delay(REST_MS) });
-      checksLeft = again ? MOST_CHECKS : checksLeft;
+    checksLeft -= 1;
+    yield* checkOnce(client, transactionId, checksLeft === 0);
+    if (yield* select(isEndDue)) {
+      yield* race({ again: take(isAskedAgain), rest: delay(REST_MS) });
     }
   }
 }
@@ -288,13 +309,18 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
   try {
     const address = yield* call(loginSession.open, payment.url, WALLET_WEBVIEW_OUTCOME_SCHEMA, {
       // the bank's own app may lead back after its page was closed
-      isLateLinkWanted: true
+      isLateLinkWanted: true,
+      isLinkDoubtful: true
     });
     const isOnly = (yield* select(selectPaymentsAtBank)).filter(({ url }) => url).length === 1;
     const outcome = outcomeIn(address);
     end = os.isIos || isOnly ? { pageEnd: outcome } : { linkEnd: outcome };
-  } catch {
-    end = { pageEnd: IN_APP_BROWSER_CLOSED_BY_USER };
+  } catch (error) {
+    const { userInfo } = error as LoginError;
+    end = {
+      // any app may send the link that has closed it
+      pageEnd: userInfo?.url ? WAITING_CONFIRMATION_EMAIL : IN_APP_BROWSER_CLOSED_BY_USER
+    };
   }
   yield* put(bankPageEndedAction({ transactionId, ...end }));
   yield* put(checkPaymentAtBankAction(transactionId));
@@ -372,6 +398,33 @@ function* noteOutcome({ payload: { payment, outcome } }: ReturnType<typeof outco
   }
 }
 
+/** The system has ended an iPhone's app behind the bank's own: its page has gone with it, and nobody could say more. */
+const isPageLost = ({ url, isPageMissed, told }: PaymentAtBank) =>
+  os.isIos && url !== "" && !isPageMissed && told === undefined;
+
+/** They may have confirmed it and take it for paid: its notice says how it stands, and leads to the page. */
+function* leadToNotice({ transactionId, rptId }: PaymentAtBank) {
+  const phaseIn = (state: GlobalState) => paymentAtBankSelector(state, transactionId)?.phase;
+  while (["asked", "unclear"].includes((yield* select(phaseIn)) ?? "")) {
+    yield* take();
+  }
+  const payment = yield* select(paymentAtBankSelector, transactionId);
+  if (payment?.phase !== "waiting" || (yield* select(isOutcomeAwaitedSelector, transactionId))) {
+    return;
+  }
+  if (isAtRest() && !isAnySheetOpen()) {
+    yield* put(initPaymentStateAction({}));
+    NavigationService.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR, {
+      screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL,
+      params: { rptId }
+    });
+  } else {
+    const title = I18n.t("wallet.payment.failure.PAYMENT_ONGOING.atBank.title");
+    ZelvoToast.info(`${title}: ${formatNumberCentsToAmount(payment.total, true, "right")}`);
+  }
+  yield* put(outcomeToldAction({ payment, outcome: WAITING_CONFIRMATION_EMAIL }));
+}
+
 export function* watchPaymentAtBankSaga(client: PaymentClient) {
   yield* takeEvery(goToBankAction, goToBank);
   yield* takeEvery(checkPaymentAtBankAction, sharingAnswers(checkUntilClear), client);
@@ -379,6 +432,10 @@ export function* watchPaymentAtBankSaga(client: PaymentClient) {
   yield* takeEvery(outcomeToldAction, noteOutcome);
   yield* fork(onEachReconnection, checkAll, isLeft);
   yield* takeEvery(isReturn, checkAll, isLeft);
+  const lost = (yield* select(selectPaymentsAtBank)).filter(isPageLost);
   // the app has ended meanwhile, or the session: nobody is led to a page any more
   yield* checkAll(() => true);
+  for (const payment of lost) {
+    yield* forkGuarded(leadToNotice, payment);
+  }
 }

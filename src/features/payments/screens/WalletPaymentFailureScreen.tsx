@@ -1,4 +1,5 @@
 import { WalletPaymentFailureDetail } from "@/features/payments/components/checkout/WalletPaymentFailureDetail";
+import { useCloseCheckout } from "@/features/payments/hooks/useCloseCheckout";
 import { useWayBackToNotice } from "@/features/payments/hooks/useWayBackToNotice";
 import { paymentFailureOf } from "@/features/payments/paymentFailure";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
@@ -8,5 +9,6 @@ import { useScreenParams } from "@/navigation/service/hooks";
 export const WalletPaymentFailureScreen = () => {
   const { error, unpaid } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_FAILURE);
   useWayBackToNotice(unpaid);
-  return <WalletPaymentFailureDetail failure={paymentFailureOf(error)} />;
+  const close = useCloseCheckout(unpaid);
+  return <WalletPaymentFailureDetail failure={paymentFailureOf(error)} onClose={close} />;
 };

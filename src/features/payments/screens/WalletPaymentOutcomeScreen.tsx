@@ -1,6 +1,5 @@
 import * as O from "fp-ts/Option";
 import { useEffect, useRef, useState } from "react";
-import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import {
   getPaymentEventProperties,
@@ -16,6 +15,7 @@ import {
 } from "@/features/payments/api/checkout/outcomes";
 import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
 import { WalletPaymentFeebackBanner } from "@/features/payments/components/checkout/WalletPaymentFeebackBanner";
+import { useCloseCheckout } from "@/features/payments/hooks/useCloseCheckout";
 import { useLateOutcome } from "@/features/payments/hooks/useLateOutcome";
 import { useStepOfCheckout } from "@/features/payments/hooks/useOwnCheckout";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
@@ -29,7 +29,6 @@ import {
 import {
   selectWalletPaymentCurrentStep,
   walletPaymentDetailsSelector,
-  walletPaymentOnSuccessActionSelector,
   walletPaymentSelectedPspSelector
 } from "@/features/payments/store/checkoutSelectors";
 import {
@@ -115,7 +114,7 @@ export const WalletPaymentOutcomeScreen = () => {
   const dispatch = useZelvoDispatch();
   const replaceNavigator = useReplaceNavigator();
   const amount = useAmountPaid(total);
-  const [onSuccess] = useState(useZelvoSelector(walletPaymentOnSuccessActionSelector));
+  const closeCheckout = useCloseCheckout(unpaid);
   const payment_phase = getPaymentPhaseFromStep(useZelvoSelector(selectWalletPaymentCurrentStep));
   const payment = useZelvoSelector(selectOngoingPaymentHistory);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector));
@@ -147,16 +146,7 @@ export const WalletPaymentOutcomeScreen = () => {
     }
   });
 
-  const close = {
-    label: I18n.t("global.buttons.close"),
-    onPress: () => {
-      if (onSuccess && !unpaid) {
-        navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
-      } else {
-        navigation.goBack();
-      }
-    }
-  };
+  const close = { label: I18n.t("global.buttons.close"), onPress: closeCheckout };
 
   const getPropsForOutcome = () => {
     const name = getWalletPaymentOutcomeEnumByValue(outcome) ?? "GENERIC_ERROR";

@@ -14,7 +14,7 @@
  * | any but givenUp         | bankPageOpenedAction                                       | open             |
  * | open                    | paymentStandsAction, if the phone has no room to keep that | waiting          |
  * | any                     | checkPaymentAtBankAction                                   | asked            |
- * | asked, unclear          | paymentStandsAction                                        | waiting, unclear |
+ * | asked, waiting, unclear | paymentStandsAction                                        | waiting, unclear |
  * | any                     | paymentStandsAction                                        | ended            |
  * | ended                   | outcomeToldAction, or at once if there is nothing to tell  | nothing          |
  * | any                     | the notice's next transaction, another citizen's login     | nothing          |

@@ -109,10 +109,12 @@ interface FailureDetailProps {
   failure: WalletPaymentFailure;
   /** for what may pass, such as a lost connection */
   onRetry?: () => void;
+  /** where the screen below isn't the one to go back to */
+  onClose?: () => void;
 }
 
 /** Why the platform refuses the notice, and what the citizen can do. */
-export const WalletPaymentFailureDetail = ({ failure, onRetry }: FailureDetailProps) => {
+export const WalletPaymentFailureDetail = ({ failure, onRetry, onClose }: FailureDetailProps) => {
   const navigation = useNavigation();
   const dispatch = useZelvoDispatch();
   const ongoingRptId = useZelvoSelector(selectOngoingPaymentHistory)?.rptId;
@@ -130,7 +132,7 @@ export const WalletPaymentFailureDetail = ({ failure, onRetry }: FailureDetailPr
     trackPaymentRequestFailure(failure, { ...properties, payment_phase });
   });
 
-  const close = { label: I18n.t("global.buttons.close"), onPress: navigation.goBack };
+  const close = { label: I18n.t("global.buttons.close"), onPress: onClose ?? navigation.goBack };
   const contactSupport = {
     label: I18n.t("wallet.payment.support.button"),
     onPress: () => {
