@@ -1,0 +1,59 @@
+/**
+ * OkHttp repeats a request by itself when its connection breaks, a payment's too, and the app doesn't hear of it:
+ * what became of the first one would be told by the answer to the second. It leaves alone what has a body that can
+ * be sent only once. Expo's fetch gets its client from the same place.
+ */
+const { CodeGenerator, withMainApplication } = require("expo/config-plugins");
+
+const additions = [
+  {
+    tag: "one-shot-body",
+    anchor: /^class MainApplication/,
+    newSrc: `\
+private class OneShotBody(private val body: okhttp3.RequestBody?) : okhttp3.RequestBody() {
+  override fun contentType(): okhttp3.MediaType? = body?.contentType()
+  override fun contentLength(): Long = body?.contentLength() ?: 0L
+  override fun isOneShot(): Boolean = true
+  override fun writeTo(sink: okio.BufferedSink) {
+    body?.writeTo(sink)
+  }
+}
+`
+  },
+  {
+    tag: "unrepeated-requests",
+    anchor: /loadReactNative\(this\)/,
+    // React Native's own cache: several clients may share it, but two of them can't share its folder
+    newSrc: `\
+    val httpCache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
+    com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(
+      com.facebook.react.modules.network.OkHttpClientFactory {
+        com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
+          .cache(httpCache)
+          .addInterceptor { chain ->
+            val request = chain.request()
+            val isQuestion = request.method == "GET" || request.method == "HEAD"
+            chain.proceed(
+              if (isQuestion) request
+              else request.newBuilder().method(request.method, OneShotBody(request.body)).build()
+            )
+          }
+          .build()
+      }
+    )`
+  }
+];
+
+/** Fails where the application lacks the lines before which these belong. */
+const addTo = contents =>
+  additions.reduce(
+    (src, addition) =>
+      CodeGenerator.mergeContents({ src, comment: "//", offset: 0, ...addition }).contents,
+    contents
+  );
+
+module.exports = config =>
+  withMainApplication(config, ({ modResults, ...others }) => ({
+    ...others,
+    modResults: { ...modResults, contents: addTo(modResults.contents) }
+  }));
