@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { isDeepEqual } from "@/core/equality";
 import { ZelvoColors } from "@/design/colors";
 import {
   type AcceptedBarcodes,
@@ -8,7 +9,8 @@ import {
   decodeZelvoBarcode,
   ZELVO_BARCODE_ALL_FORMATS,
   type ZelvoBarcode,
-  type ZelvoBarcodeFormat
+  type ZelvoBarcodeFormat,
+  type ZelvoBarcodeOf
 } from "@/features/barcodes/barcodes";
 import { appState } from "@/platform/appState";
 import { CameraView, useBackCamera } from "@/platform/CameraView";
@@ -38,6 +40,26 @@ const codeTypes = { QR_CODE: "qr", DATA_MATRIX: "data-matrix" } as const satisfi
 export const retrieveNextBarcode = (codes: ReadonlyArray<SeenCode>): SeenCode | undefined =>
   codes.findLast(({ type }) => type === "qr") ?? codes.at(-1);
 
+const formatOf = ({ type }: SeenCode, { barcodeFormats = [] }: AcceptedBarcodes) =>
+  barcodeFormats.find(format => codeTypes[format] === type);
+
+/** All notices in one picture, each once: most bear a code of either kind. */
+const noticesIn = (
+  codes: ReadonlyArray<SeenCode>,
+  accepted: AcceptedBarcodes
+): ReadonlyArray<ZelvoBarcodeOf<"TALLIX">> =>
+  codes
+    .toSorted((a, b) => Number(b.type === "qr") - Number(a.type === "qr"))
+    .flatMap(code => {
+      const format = formatOf(code, accepted);
+      const barcode = format && decodeZelvoBarcode(code.value, accepted);
+      return format && barcode?.type === "TALLIX" ? { ...barcode, format } : [];
+    })
+    .filter(
+      ({ rptId }, index, notices) =>
+        notices.findIndex(notice => isDeepEqual(notice.rptId, rptId)) === index
+    );
+
 /** between one read and the next */
 const PAUSE_MS = 5000;
 
@@ -59,7 +81,7 @@ const useCameraPermission = () => {
   };
 };
 
-/** Reads one code at a time, and then looks away for a while. */
+/** Reads the notices of one picture, or else one code, and then looks away for a while. */
 export const useZelvoBarcodeCameraScanner = ({
   onBarcodeSuccess,
   onBarcodeError,
@@ -94,7 +116,13 @@ export const useZelvoBarcodeCameraScanner = ({
     }
     hasRead.current = true;
     setPaused(true);
-    const format = barcodeFormats.find(candidate => codeTypes[candidate] === next.type);
+    const accepted = { barcodeFormats, barcodeTypes };
+    const notices = noticesIn(codes, accepted);
+    if (notices.length > 0) {
+      onBarcodeSuccess(notices, "camera");
+      return;
+    }
+    const format = formatOf(next, accepted);
     if (!format) {
       onBarcodeError({ reason: "UNSUPPORTED_FORMAT" }, "camera");
       return;

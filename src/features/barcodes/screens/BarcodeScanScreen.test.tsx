@@ -16,7 +16,7 @@ import { I18n } from "@/i18n/engine";
 import { ZELVO_UNIVERSAL_LINK_PREFIX } from "@/navigation/links/urls";
 import { navigationRef } from "@/navigation/service/NavigationService";
 import { cameraState } from "@/platform/camera";
-import type { CameraViewProps } from "@/platform/cameraTypes";
+import type { CameraViewProps, SeenCode } from "@/platform/cameraTypes";
 import { filePickers } from "@/platform/filePickers";
 import { pictureReader } from "@/platform/pictureReader";
 import { alerts } from "@/platform/simulated/alerts";
@@ -76,8 +76,8 @@ const open = (isOn = true) => {
   ).dispatched;
 };
 
-const see = (value: string, type: "qr" | "data-matrix" = "qr") =>
-  act(() => mockCamera.view?.onCodes([{ type, value }]));
+const seeAll = (...codes: ReadonlyArray<SeenCode>) => act(() => mockCamera.view?.onCodes(codes));
+const see = (value: string, type: SeenCode["type"] = "qr") => seeAll({ type, value });
 const toasts = () => shownToasts.get().map(({ message }) => message);
 const unknownCode = I18n.t("barcodeScan.error");
 
@@ -95,6 +95,23 @@ it.each([
     params: {
       screen: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL,
       params: { rptId: rptId(11) }
+    }
+  });
+});
+
+it("several notices before the camera are there to choose from, each once", () => {
+  open();
+  seeAll(
+    { type: "data-matrix", value: postal },
+    { type: "qr", value: "https://comune.example" },
+    { type: "qr", value: notice(11) },
+    { type: "qr", value: notice(12) }
+  );
+  expect(navigationRef.getCurrentRoute()).toMatchObject({
+    name: PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR,
+    params: {
+      screen: PaymentsBarcodeRoutes.PAYMENT_BARCODE_CHOICE,
+      params: { barcodes: [{ format: "QR_CODE" }, { format: "QR_CODE" }] }
     }
   });
 });
