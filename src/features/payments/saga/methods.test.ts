@@ -16,6 +16,7 @@ import {
   paymentsWalletUserMethodsFromPotSelector,
   paymentsWalletUserMethodsSelector,
   savedMethodIdsSelector,
+  savedMethodSelector,
   savedMethods,
   selectPaymentMethodDetails,
   selectPaymentOnboardingMethods,
@@ -175,6 +176,15 @@ it.each<[string, ReadonlyArray<Fault>, "done" | "failed"]>([
   expect(method?.isEnabled).toBe(end === "failed");
   const details = pot.toUndefined(selectPaymentMethodDetails(state()));
   expect(hasPaymentFeature(details)).toBe(method?.isEnabled);
+});
+
+it("a method that only the list knows can be switched, too", async () => {
+  await load();
+  const [method] = saved();
+  const walletId = method?.id ?? "";
+  expect(await change(paymentsToggleTallixCapabilityAction, walletId)).toBe("done");
+  expect(method?.isEnabled).toBe(false);
+  expect(hasPaymentFeature(savedMethodSelector(state(), walletId))).toBe(false);
 });
 
 it("a switch that is answered late changes nothing that was read since", async () => {

@@ -10,6 +10,7 @@ import { mapWalletIdToCardKey, mapWalletsToCards } from "@/features/payments/met
 import { hasPaymentFeature, withTallixSwitched } from "@/features/payments/store/methodRules";
 import {
   savedMethodIdsSelector,
+  savedMethodSelector,
   selectPaymentMethodDetails,
   withoutRemoved
 } from "@/features/payments/store/methods";
@@ -142,8 +143,8 @@ export function* handleToggleTallixCapability(
 ) {
   const { walletId, onSuccess, onFailure } = payload;
   const { success, failure } = paymentsToggleTallixCapabilityAction;
-  const held = pot.toUndefined(yield* select(selectPaymentMethodDetails));
-  if (held?.walletId !== walletId) {
+  const held = yield* select(savedMethodSelector, walletId);
+  if (!held) {
     yield* put(failure(getGenericError(new Error("walletDetails is undefined"))));
     onFailure?.();
     return;
@@ -167,6 +168,10 @@ export function* handleToggleTallixCapability(
       }
     }
   );
+  if (success.match(outcome) && pot.isNone(yield* select(selectPaymentMethodDetails))) {
+    // the list alone knew of it, and tells how it stood before
+    yield* put(paymentsGetMethodDetailsAction.success({ ...held, applications }));
+  }
   yield* put(outcome);
   (success.match(outcome) ? onSuccess : onFailure)?.();
 }

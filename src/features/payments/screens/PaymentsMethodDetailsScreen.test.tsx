@@ -9,6 +9,7 @@ import { rootReducer } from "@/app/root/reducer";
 import { ROUTES } from "@/app/store/routes";
 import type { WalletInfo } from "@/features/payments/api/wallet/records";
 import {
+  getPaymentsWalletUserMethods,
   paymentsDeleteMethodAction,
   paymentsGetMethodDetailsAction,
   paymentsToggleTallixCapabilityAction
@@ -24,7 +25,7 @@ const { PAYMENT_METHOD_DETAILS_SCREEN } = PaymentsMethodDetailsRoutes;
 const Stack = createStackNavigator<ScreenList>();
 const Page = () => null;
 
-const open = async (expiryDate: string, status: "ENABLED" | "DISABLED") => {
+const open = async (expiryDate: string, status: "ENABLED" | "DISABLED", isOnlyListed = false) => {
   const dispatched: Array<Action> = [];
   const note: Middleware = () => next => action => {
     dispatched.push(action as Action);
@@ -59,7 +60,11 @@ const open = async (expiryDate: string, status: "ENABLED" | "DISABLED") => {
   } as unknown as WalletInfo; // nothing else is read
   await act(async () => {
     store.dispatch(paymentsGetMethodDetailsAction.request(params));
-    store.dispatch(paymentsGetMethodDetailsAction.success(method));
+    store.dispatch(
+      isOnlyListed
+        ? getPaymentsWalletUserMethods.success({ wallets: [method] })
+        : paymentsGetMethodDetailsAction.success(method)
+    );
   });
   return dispatched;
 };
@@ -81,17 +86,23 @@ it.each([
   }
 });
 
-it("a card is removed only if the citizen says so twice", async () => {
-  const dispatched = await open("209912", "ENABLED");
-  const answer = async (name: string) => {
-    fireEvent.press(screen.getByText(I18n.t("cardComponent.removeCta")));
-    await act(async () => pressAlertButton(name));
-    const removals = dispatched.filter(paymentsDeleteMethodAction.request.match);
-    return [removals.map(({ payload }) => payload.walletId), navigationRef.getCurrentRoute()?.name];
-  };
-  expect(await answer(I18n.t("global.buttons.cancel"))).toEqual([
-    [],
-    PAYMENT_METHOD_DETAILS_SCREEN
-  ]);
-  expect(await answer(I18n.t("wallet.delete.android.confirm"))).toEqual([["w"], ROUTES.MAIN]);
-});
+it.each([false, true])(
+  "a card is removed only if the citizen says so twice; all else still loads: %s",
+  async isOnlyListed => {
+    const dispatched = await open("209912", "ENABLED", isOnlyListed);
+    const answer = async (name: string) => {
+      fireEvent.press(screen.getByText(I18n.t("cardComponent.removeCta")));
+      await act(async () => pressAlertButton(name));
+      const removals = dispatched.filter(paymentsDeleteMethodAction.request.match);
+      return [
+        removals.map(({ payload }) => payload.walletId),
+        navigationRef.getCurrentRoute()?.name
+      ];
+    };
+    expect(await answer(I18n.t("global.buttons.cancel"))).toEqual([
+      [],
+      PAYMENT_METHOD_DETAILS_SCREEN
+    ]);
+    expect(await answer(I18n.t("wallet.delete.android.confirm"))).toEqual([["w"], ROUTES.MAIN]);
+  }
+);

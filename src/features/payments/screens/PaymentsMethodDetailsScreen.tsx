@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from "react";
+import { useLayoutEffect, useMemo } from "react";
 import * as pot from "@/core/pot";
 import { capitalize } from "@/core/text";
 import { VSpacer } from "@/design/Spacers";
@@ -9,11 +9,14 @@ import { PaymentsMethodDetailsErrorContent } from "@/features/payments/component
 import { PaymentsMethodPspDetailsAlert } from "@/features/payments/components/details/PaymentsMethodPspDetailsAlert";
 import { WalletDetailsPaymentMethodFeatures } from "@/features/payments/components/details/WalletDetailsPaymentMethodFeatures";
 import { getPaymentCardPropsFromWalletInfo } from "@/features/payments/methods";
-import { methodDetails, selectPaymentMethodDetails } from "@/features/payments/store/methods";
+import {
+  methodDetails,
+  savedMethodSelector,
+  selectPaymentMethodDetails
+} from "@/features/payments/store/methods";
 import { PaymentsMethodDetailsRoutes } from "@/features/payments/store/routes";
 import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { varekInitiativesFromInstrumentGet } from "@/features/varek/store/walletActions";
-import { varekAreInitiativesFromInstrumentLoadingSelector } from "@/features/varek/store/walletSelectors";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
@@ -34,15 +37,15 @@ export const PaymentsMethodDetailsScreen = () => {
 const MethodDetails = ({ walletId }: { walletId: string }) => {
   const dispatch = useZelvoDispatch();
   const details = useZelvoSelector(selectPaymentMethodDetails);
-  const method = pot.toUndefined(pot.filter(details, held => held.walletId === walletId));
+  const method = useZelvoSelector(state => savedMethodSelector(state, walletId));
   const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
-  const areInitiativesLoading = useZelvoSelector(varekAreInitiativesFromInstrumentLoadingSelector);
   const source = useMemo(() => methodDetails(walletId), [walletId]);
   useSource(source);
   const [hasFailed, retry] = useFailure(pot.isError(details), pot.isLoading(details), () =>
     dispatch(source.request())
   );
-  useEffect(() => {
+  // before anything is seen: until then the initiatives are those of the method that was open before
+  useLayoutEffect(() => {
     if (isVarekEnabled) {
       dispatch(varekInitiativesFromInstrumentGet.request({ idWallet: walletId }));
     }
@@ -51,7 +54,7 @@ const MethodDetails = ({ walletId }: { walletId: string }) => {
   if (!method && hasFailed) {
     return <PaymentsMethodDetailsErrorContent onRetry={retry} />;
   }
-  if (!method || areInitiativesLoading) {
+  if (!method) {
     return <PaymentsMethodDetailsBaseScreenComponent card={{ isLoading: true }} />;
   }
   const pspBusinessName =

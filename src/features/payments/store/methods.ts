@@ -154,6 +154,12 @@ export const paymentsWalletPersistConfig: PersistConfig = {
 
 export const selectPaymentMethodDetails = ({ features }: GlobalState) =>
   features.payments.details.walletDetails;
+/** What is known of it: as it was read by itself, or else with all others. */
+export const savedMethodSelector = (state: GlobalState, id: string): WalletInfo | undefined => {
+  const isIt = ({ walletId }: WalletInfo) => walletId === id;
+  const details = pot.toUndefined(pot.filter(selectPaymentMethodDetails(state), isIt));
+  return details ?? paymentsWalletUserMethodsFromPotSelector(state).find(isIt);
+};
 export const walletPayPalBannerClosedSelector = ({ features }: GlobalState) =>
   features.payments.details.isWalletPayPalBannerClosed;
 

@@ -20,8 +20,9 @@ export const WalletDetailsPaymentMethodFeatures = ({
     <Alert variant="error" content={I18n.t("wallet.methodDetails.expired")} />
   ) : (
     <>
-      {isVarekEnabled && <WalletDetailsPaymentMethodInitiatives paymentMethod={paymentMethod} />}
       <WalletDetailsPaymentMethodSettings paymentMethod={paymentMethod} />
+      {/* below: they may come late, and would put one switch in the place of another */}
+      {isVarekEnabled && <WalletDetailsPaymentMethodInitiatives paymentMethod={paymentMethod} />}
     </>
   );
 };

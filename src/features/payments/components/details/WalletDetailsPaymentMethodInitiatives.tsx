@@ -9,5 +9,5 @@ export const WalletDetailsPaymentMethodInitiatives = ({
   paymentMethod: WalletInfo;
 }) => {
   useInstrumentInitiativesRefresh(walletId);
-  return <InstrumentInitiativesPreview idWallet={walletId} />;
+  return <InstrumentInitiativesPreview idWallet={walletId} style={{ marginTop: 24 }} />;
 };

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import * as pot from "@/core/pot";
 import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
 import { ListItemSwitch } from "@/design/listItems/ListItemSwitch";
@@ -7,9 +8,10 @@ import { H6 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import type { WalletInfo } from "@/features/payments/api/wallet/records";
 import { hasPaymentFeature } from "@/features/payments/store/methodRules";
+import { selectPaymentMethodDetails } from "@/features/payments/store/methods";
 import { paymentsToggleTallixCapabilityAction } from "@/features/payments/store/methodsActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
 interface SettingsProps {
   paymentMethod: WalletInfo;
@@ -19,6 +21,9 @@ interface SettingsProps {
 const WalletDetailsTallixPaymentCapability = ({ paymentMethod }: SettingsProps) => {
   const dispatch = useZelvoDispatch();
   const [isLoading, setIsLoading] = useState(false);
+  const details = useZelvoSelector(selectPaymentMethodDetails);
+  // the list may tell how it stood a while ago
+  const isAwaited = pot.isNone(details) && pot.isLoading(details);
 
   const handleSwitchTallixCapability = () => {
     setIsLoading(true);
@@ -42,7 +47,7 @@ const WalletDetailsTallixPaymentCapability = ({ paymentMethod }: SettingsProps) 
       label={I18n.t("wallet.methods.card.tallixCapability.title")}
       description={I18n.t("wallet.methods.card.tallixCapability.description")}
       value={hasPaymentFeature(paymentMethod)}
-      isLoading={isLoading}
+      isLoading={isLoading || isAwaited}
       onSwitchValueChange={handleSwitchTallixCapability}
     />
   );
