@@ -453,7 +453,7 @@ it("a notice can be typed, outlasts a failure, and counts as paid wherever it sh
   await phone.tap("Chiudi");
 
   await typeCodes();
-  const path = "/wallet/ecommerce/zelvo/v2/wallets";
+  const path = "/wallet/ecommerce/zelvo/v2/payment-methods";
   phone.backend.control.addFault({ path, kind: "status", status: 500 });
   await phone.tap("Vai al pagamento");
   await phone.heading("Si è verificato un errore imprevisto");

@@ -319,6 +319,23 @@ export const list = <A, O>(
   );
 };
 
+/** Leaves out the items that it can't read, where each stands for itself: one of a new kind hides no others. */
+export const tolerantList = <A, O>(
+  item: t.Type<A, O>
+): Codec<ReadonlyArray<A>, ReadonlyArray<O>> => {
+  const whole = list(item);
+  const read = readerOf(item);
+  return new Codec<ReadonlyArray<A>, ReadonlyArray<O>>(
+    whole.name,
+    whole.is,
+    input =>
+      Array.isArray(input)
+        ? input.map(read).filter((value): value is A => value !== FAILED)
+        : FAILED,
+    whole.encode
+  );
+};
+
 /** An object with any text keys whose every value is valid. */
 export const dictionary = <A, O>(
   value: t.Type<A, O>,

@@ -594,6 +594,21 @@ describe("from the choice to the bank", () => {
     }
   );
 
+  it("where the saved methods are missing, the others can pay", async () => {
+    const { store, dispatched } = await open(
+      { screen: PAYMENT_CHECKOUT_MAKE },
+      paymentsGetPaymentUserMethodsAction.request({}),
+      paymentsGetPaymentUserMethodsAction.failure(getGenericError(new Error("500"))),
+      walletPaymentSetCurrentStep(1)
+    );
+    const paymentMethods = [method("Conto", 62)];
+    const known = paymentsGetPaymentMethodsAction.success({ paymentMethods });
+    await act(async () => void store.dispatch(known));
+    await choose(/Conto/);
+    await press("Continua");
+    expect(dispatched.some(paymentsCreateTransactionAction.request.match)).toBe(true);
+  });
+
   it("a payment that waits at the bank is led back there, and never authorised twice", async () => {
     jest.useFakeTimers();
     const { dispatch, dispatched, params } = await pay();

@@ -33,11 +33,33 @@ it.each([
     { title: "m***@a.it", subtitle: "PayPal" }
   ],
   [{ ...payPal, pspBusinessName: "" }, { description: undefined }, {}],
-  [bancomatPay, { value: "BANCOMAT Pay" }, { title: "+39 *** 12", subtitle: "Banca" }]
+  [
+    { ...payPal, maskedEmail: undefined },
+    { value: "PayPal pagamento veloce", description: "Banca" },
+    { title: "Banca", subtitle: "PayPal" }
+  ],
+  [
+    bancomatPay,
+    { value: "BANCOMAT Pay", description: "Banca" },
+    { title: "+39 *** 12", subtitle: "Banca" }
+  ]
 ])("the saved method %j says what it is", (details, item, summary) => {
   const wallet = saved(details);
   expect(mapUserWalletToRadioItem(wallet)).toMatchObject({ id: "w", ...item });
   expect(wallet.details && getSummaryOfDetails(wallet.details)).toMatchObject(summary);
+});
+
+it("a card tells its expiry beside one that looks alike", () => {
+  const cards = [
+    { ...card, expiryDate: "202612" },
+    { ...card, expiryDate: "203101" },
+    { ...card, lastFourDigits: "5678", expiryDate: "203101" }
+  ].map((details, index) => ({ ...saved(details), walletId: String(index) }));
+  expect(cards.map(each => mapUserWalletToRadioItem(each, cards)?.description)).toEqual([
+    "Valida fino al 12/26",
+    "Valida fino al 01/31",
+    undefined
+  ]);
 });
 
 it("a saved method that doesn't say what it is can't be chosen", () => {

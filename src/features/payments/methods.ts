@@ -56,12 +56,15 @@ export const getPaymentCardPropsFromWalletInfo = ({ details = {} }: Method) => (
   holderPhone: details.maskedNumber
 });
 
+/** Lists leave out what doesn't say what it is. */
+export const isMethodKnown = ({ details }: Method): boolean => details !== undefined;
+
 export const mapWalletIdToCardKey = (walletId: string): string => `method_${walletId}`;
 
 export const mapWalletsToCards = (
   methods: ReadonlyArray<WalletInfo>
 ): ReadonlyArray<PaymentWalletCard> =>
-  methods.map(method => ({
+  methods.filter(isMethodKnown).map(method => ({
     ...getPaymentCardPropsFromWalletInfo(method),
     key: mapWalletIdToCardKey(method.walletId),
     type: "payment",

@@ -1,8 +1,12 @@
-/** What the wallet's and the checkout's backend describe alike: the methods on offer, a saved method's parts. */
+/**
+ * What the wallet's and the checkout's backend describe alike: the methods on offer, a saved method's parts.
+ * What nobody here reads may have any form.
+ */
 import * as t from "io-ts";
+import { Codec, FAILED } from "@/core/codecs/codec";
 import { IsoDateFromString } from "@/core/codecs/dates";
 import { NonNegativeInteger } from "@/core/codecs/numbers";
-import { dictionary, enumeration, list, record } from "@/core/codecs/records";
+import { enumeration, list, record, tolerantList, union } from "@/core/codecs/records";
 import { PatternString, WithinRangeString } from "@/core/codecs/strings";
 
 export const PaymentMethodStatusEnum = {
@@ -22,7 +26,7 @@ export const PaymentMethodManagementTypeEnum = {
 } as const;
 export type PaymentMethodManagementTypeEnum = keyof typeof PaymentMethodManagementTypeEnum;
 
-export const Range = record("Range", {}, { min: NonNegativeInteger, max: NonNegativeInteger });
+export const Range = record("Range", {}, { min: t.unknown, max: NonNegativeInteger });
 
 export const PaymentMethodResponse = record(
   "PaymentMethodResponse",
@@ -31,42 +35,33 @@ export const PaymentMethodResponse = record(
     name: t.string,
     description: t.string,
     status: PaymentMethodStatus,
-    paymentTypeCode: t.string,
+    paymentTypeCode: t.unknown,
     methodManagement: enumeration("PaymentMethodManagementType", PaymentMethodManagementTypeEnum),
     ranges: list(Range)
   },
-  { asset: t.string, brandAssets: dictionary(t.string, "PaymentMethodResponseBrandAssets") }
+  { asset: t.string, brandAssets: t.unknown }
 );
 export type PaymentMethodResponse = t.TypeOf<typeof PaymentMethodResponse>;
 
 export const PaymentMethodsResponse = record(
   "PaymentMethodsResponse",
   {},
-  { paymentMethods: list(PaymentMethodResponse) }
+  { paymentMethods: tolerantList(PaymentMethodResponse) }
 );
 export type PaymentMethodsResponse = t.TypeOf<typeof PaymentMethodsResponse>;
-
-/** what the platform calls an application, a client and a method that are switched on or off */
-export const OnOffEnum = { ENABLED: "ENABLED", DISABLED: "DISABLED" } as const;
-
-export const WalletClient = record(
-  "WalletClient",
-  { status: enumeration("WalletClientStatus", OnOffEnum) },
-  { lastUsage: IsoDateFromString }
-);
 
 /** what every saved method has */
 export const savedMethodFields = {
   walletId: t.string,
   paymentMethodId: t.string,
   creationDate: IsoDateFromString,
-  updateDate: IsoDateFromString,
-  clients: dictionary(WalletClient, "WalletInfoClients"),
+  updateDate: t.unknown,
+  clients: t.unknown,
   /** address of its logo */
   paymentMethodAsset: t.string
 };
 
-export const CardDetails = record("WalletInfoDetails1", {
+const CardDetails = record("WalletInfoDetails1", {
   type: t.string,
   lastFourDigits: t.string,
   /** "202612" */
@@ -74,9 +69,31 @@ export const CardDetails = record("WalletInfoDetails1", {
   brand: t.string
 });
 
-export const BancomatPayDetails = record("WalletInfoDetails3", {
+const PayPalDetails = record(
+  "WalletInfoDetails2",
+  { type: t.string, pspId: t.string, pspBusinessName: t.string },
+  { maskedEmail: t.string }
+);
+
+const BancomatPayDetails = record("WalletInfoDetails3", {
   type: t.string,
   maskedNumber: WithinRangeString(1, 21),
-  instituteCode: WithinRangeString(1, 6),
+  instituteCode: t.unknown,
   bankName: t.string
 });
+
+const KnownDetails = union("WalletInfoDetails", CardDetails, PayPalDetails, BancomatPayDetails);
+
+/** None for a method of a newer kind: nobody here can read what it says. */
+export const WalletInfoDetails = new Codec<
+  t.TypeOf<typeof KnownDetails> | undefined,
+  t.OutputOf<typeof KnownDetails> | undefined
+>(
+  KnownDetails.name,
+  KnownDetails.is,
+  input => {
+    const details = KnownDetails.read(input);
+    return details === FAILED ? undefined : details;
+  },
+  t.identity
+);

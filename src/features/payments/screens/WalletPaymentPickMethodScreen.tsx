@@ -50,15 +50,13 @@ const { PAYMENT_CHECKOUT_DETAIL } = PaymentsCheckoutRoutes;
 
 const isMissing = (list: pot.Pot<unknown, unknown>) => pot.isError(list) && pot.isNone(list);
 
-/** Without these there is nothing to choose from, or nothing to go on with. */
+/** Without these there is nothing to choose from, or nothing to go on with. Saved methods needn't be there. */
 const useEndOnFailure = () => {
   const transaction = useZelvoSelector(walletPaymentTransactionSelector);
-  const saved = useZelvoSelector(walletPaymentUserWalletsSelector);
   const methods = useZelvoSelector(walletPaymentAllMethodsSelector);
   const offers = useZelvoSelector(walletPaymentPspListSelector);
   const endUnpaid = useEndUnpaid();
-  const hasFailed =
-    pot.isError(transaction) || pot.isError(offers) || isMissing(methods) || isMissing(saved);
+  const hasFailed = pot.isError(transaction) || pot.isError(offers) || isMissing(methods);
   // all steps live from the start
   const isCurrent = useZelvoSelector(
     state => selectWalletPaymentCurrentStep(state) === PICK_PAYMENT_METHOD
@@ -80,7 +78,7 @@ export const WalletPaymentPickMethodScreen = () => {
   const [isPending, setIsPending] = useState(false);
   useEndOnFailure();
 
-  const areListsKnown = pot.isSome(methods) && pot.isSome(saved);
+  const areListsKnown = pot.isSome(methods) && (pot.isSome(saved) || isMissing(saved));
   const awaited: ReadonlyArray<pot.Pot<unknown, unknown>> = [methods, saved, transaction, offers];
   const isBusy = isPending || awaited.some(pot.isLoading);
 

@@ -1,40 +1,14 @@
 /** How the checkout describes the saved methods that can pay, and the one that paid last. */
 import * as t from "io-ts";
-import { IsoDateFromString } from "@/core/codecs/dates";
-import { enumeration, list, record, union } from "@/core/codecs/records";
-import {
-  BancomatPayDetails,
-  CardDetails,
-  PaymentMethodStatusEnum,
-  savedMethodFields
-} from "@/features/payments/api/catalogue";
+import { enumeration, list, record, tolerantList, union } from "@/core/codecs/records";
+import { savedMethodFields, WalletInfoDetails } from "@/features/payments/api/catalogue";
 
 export const WalletStatusEnum = { VALIDATED: "VALIDATED" } as const;
-
-/** only the payment of notices */
-export const WalletApplicationNameEnum = { TALLIX: "TALLIX" } as const;
-export const WalletApplicationStatusEnum = PaymentMethodStatusEnum;
 
 export const WalletApplication = record(
   "WalletApplication",
   {},
-  {
-    name: enumeration("WalletApplicationName", WalletApplicationNameEnum),
-    status: enumeration("WalletApplicationStatus", WalletApplicationStatusEnum),
-    updateDate: IsoDateFromString
-  }
-);
-
-export const WalletInfoDetails = union(
-  "WalletInfoDetails",
-  CardDetails,
-  record("WalletInfoDetails2", {
-    type: t.string,
-    pspId: t.string,
-    pspBusinessName: t.string,
-    maskedEmail: t.string
-  }),
-  BancomatPayDetails
+  { name: t.string, status: t.string, updateDate: t.unknown }
 );
 
 export const WalletInfo = record(
@@ -48,7 +22,7 @@ export const WalletInfo = record(
 );
 export type WalletInfo = t.TypeOf<typeof WalletInfo>;
 
-export const Wallets = record("Wallets", {}, { wallets: list(WalletInfo) });
+export const Wallets = record("Wallets", {}, { wallets: tolerantList(WalletInfo) });
 export type Wallets = t.TypeOf<typeof Wallets>;
 
 export const WalletLastUsageTypeEnum = { wallet: "wallet" } as const;
@@ -58,12 +32,12 @@ export const UserLastPaymentMethodResponse = union(
   "UserLastPaymentMethodResponse",
   record("UserLastPaymentMethodResponse1", {
     walletId: t.string,
-    date: IsoDateFromString,
+    date: t.unknown,
     type: enumeration("WalletLastUsageType", WalletLastUsageTypeEnum)
   }),
   record("UserLastPaymentMethodResponse2", {
     paymentMethodId: t.string,
-    date: IsoDateFromString,
+    date: t.unknown,
     type: enumeration("GuestMethodLastUsageType", GuestMethodLastUsageTypeEnum)
   })
 );

@@ -1,9 +1,11 @@
-/** A notice, the transaction that pays it, its fees and its authorisation. */
+/**
+ * A notice, the transaction that pays it, its fees and its authorisation. What nobody here reads of an answer may
+ * have any form.
+ */
 import * as t from "io-ts";
 import { Integer, integerBetween } from "@/core/codecs/numbers";
-import { dictionary, enumeration, intersection, list, record, union } from "@/core/codecs/records";
+import { enumeration, intersection, list, record, union } from "@/core/codecs/records";
 import { PatternString, WithinRangeString } from "@/core/codecs/strings";
-import { PaymentMethodStatus } from "@/features/payments/api/catalogue";
 
 export const AmountEuroCents = integerBetween(0, 99_999_999);
 
@@ -55,45 +57,39 @@ export const TransactionStatusEnum = {
 export type TransactionStatusEnum = keyof typeof TransactionStatusEnum;
 export const TransactionStatus = enumeration("TransactionStatus", TransactionStatusEnum);
 
+/** goes back to the platform as it came */
 export const Transfer = record(
   "Transfer",
   {
     paFiscalCode: PatternString("^[a-zA-Z0-9]{11}"),
-    digitalStamp: t.boolean,
-    transferAmount: AmountEuroCents
+    digitalStamp: t.unknown,
+    transferAmount: t.unknown
   },
-  { transferCategory: t.string }
+  { transferCategory: t.unknown }
 );
 export type Transfer = t.TypeOf<typeof Transfer>;
 
 export const PaymentInfo = record(
   "PaymentInfo",
-  { rptId: RptId, amount: AmountEuroCents },
+  { rptId: RptId, amount: t.unknown },
   {
     paymentToken: t.string,
-    reason: t.string,
+    reason: t.unknown,
     isAllCCP: t.boolean,
     transferList: list(Transfer)
   }
 );
 
-export const ClientIdEnum = { ZELVO: "ZELVO" } as const;
-export const SendPaymentResultOutcomeEnum = {
-  OK: "OK",
-  KO: "KO",
-  NOT_RECEIVED: "NOT_RECEIVED"
-} as const;
-
 export const NewTransactionResponse = record(
   "NewTransactionResponse",
   { transactionId: t.string, payments: list(PaymentInfo), status: TransactionStatus },
   {
-    feeTotal: AmountEuroCents,
-    clientId: enumeration("clientId", ClientIdEnum),
-    sendPaymentResultOutcome: enumeration("sendPaymentResultOutcome", SendPaymentResultOutcomeEnum),
-    authorizationCode: t.string,
-    errorCode: t.string,
-    gateway: PatternString("XPAY|VPOS|NPG")
+    feeTotal: t.unknown,
+    clientId: t.unknown,
+    sendPaymentResultOutcome: t.unknown,
+    authorizationCode: t.unknown,
+    errorCode: t.unknown,
+    gateway: t.unknown
   }
 );
 export type NewTransactionResponse = t.TypeOf<typeof NewTransactionResponse>;
@@ -104,14 +100,14 @@ export const TransactionInfo = intersection(
   record(
     "TransactionInfo2",
     { status: TransactionStatus },
-    { gatewayAuthorizationStatus: t.string }
+    { gatewayAuthorizationStatus: t.unknown }
   )
 );
 export type TransactionInfo = t.TypeOf<typeof TransactionInfo>;
 
 export const RequestAuthorizationResponse = record("RequestAuthorizationResponse", {
   authorizationUrl: t.string,
-  authorizationRequestId: t.string
+  authorizationRequestId: t.unknown
 });
 export type RequestAuthorizationResponse = t.TypeOf<typeof RequestAuthorizationResponse>;
 
@@ -120,20 +116,20 @@ export const Bundle = record(
   "Bundle",
   {},
   {
-    abi: t.string,
-    bundleDescription: t.string,
-    bundleName: t.string,
-    idBrokerPsp: t.string,
+    abi: t.unknown,
+    bundleDescription: t.unknown,
+    bundleName: t.unknown,
+    idBrokerPsp: t.unknown,
     idBundle: t.string,
-    idChannel: t.string,
-    idCiBundle: t.string,
+    idChannel: t.unknown,
+    idCiBundle: t.unknown,
     idPsp: t.string,
     onUs: t.boolean,
-    paymentMethod: t.string,
-    primaryCiIncurredFee: Integer,
+    paymentMethod: t.unknown,
+    primaryCiIncurredFee: t.unknown,
     /** in euro cents */
     taxPayerFee: Integer,
-    touchpoint: t.string,
+    touchpoint: t.unknown,
     pspBusinessName: t.string
   }
 );
@@ -142,16 +138,13 @@ export type Bundle = t.TypeOf<typeof Bundle>;
 export const CalculateFeeResponse = record(
   "CalculateFeeResponse",
   {
-    paymentMethodName: t.string,
-    paymentMethodDescription: t.string,
-    paymentMethodStatus: PaymentMethodStatus,
+    paymentMethodName: t.unknown,
+    paymentMethodDescription: t.unknown,
+    paymentMethodStatus: t.unknown,
     bundles: list(Bundle),
-    asset: t.string
+    asset: t.unknown
   },
-  {
-    belowThreshold: t.boolean,
-    brandAssets: dictionary(t.string, "CalculateFeeResponseBrandAssets")
-  }
+  { belowThreshold: t.unknown, brandAssets: t.unknown }
 );
 export type CalculateFeeResponse = t.TypeOf<typeof CalculateFeeResponse>;
 

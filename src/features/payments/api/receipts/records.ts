@@ -75,7 +75,8 @@ export const InfoNotice = record(
   {
     authCode: t.string,
     walletInfo: WalletInfo,
-    paymentMethod: enumeration("paymentMethod", PaymentMethodEnum),
+    /** one of `PaymentMethodEnum`, or newer */
+    paymentMethod: t.string,
     payer: UserDetail,
     fee: t.string
   }

@@ -1,12 +1,7 @@
 /** How the payment wallet describes the citizen's saved methods. */
 import * as t from "io-ts";
-import { enumeration, list, record, union } from "@/core/codecs/records";
-import {
-  BancomatPayDetails,
-  CardDetails,
-  OnOffEnum,
-  savedMethodFields
-} from "@/features/payments/api/catalogue";
+import { enumeration, list, record, tolerantList } from "@/core/codecs/records";
+import { savedMethodFields, WalletInfoDetails } from "@/features/payments/api/catalogue";
 
 export const WalletCreateResponse = record("WalletCreateResponse", { redirectUrl: t.string });
 export type WalletCreateResponse = t.TypeOf<typeof WalletCreateResponse>;
@@ -19,7 +14,7 @@ export const WalletStatusEnum = {
   ERROR: "ERROR"
 } as const;
 
-export const WalletApplicationStatusEnum = OnOffEnum;
+export const WalletApplicationStatusEnum = { ENABLED: "ENABLED", DISABLED: "DISABLED" } as const;
 export const WalletApplicationStatus = enumeration(
   "WalletApplicationStatus",
   WalletApplicationStatusEnum
@@ -27,21 +22,9 @@ export const WalletApplicationStatus = enumeration(
 
 export const WalletApplicationInfo = record("WalletApplicationInfo", {
   name: t.string,
-  status: WalletApplicationStatus
+  status: t.string
 });
 export type WalletApplicationInfo = t.TypeOf<typeof WalletApplicationInfo>;
-
-export const WalletInfoDetails = union(
-  "WalletInfoDetails",
-  CardDetails,
-  record(
-    "WalletInfoDetails2",
-    { type: t.string, pspId: t.string, pspBusinessName: t.string },
-    { maskedEmail: t.string }
-  ),
-  BancomatPayDetails
-);
-export type WalletInfoDetails = t.TypeOf<typeof WalletInfoDetails>;
 
 export const WalletInfo = record(
   "WalletInfo",
@@ -54,7 +37,7 @@ export const WalletInfo = record(
 );
 export type WalletInfo = t.TypeOf<typeof WalletInfo>;
 
-export const Wallets = record("Wallets", {}, { wallets: list(WalletInfo) });
+export const Wallets = record("Wallets", {}, { wallets: tolerantList(WalletInfo) });
 export type Wallets = t.TypeOf<typeof Wallets>;
 
 export const WalletApplication = record(

@@ -41,12 +41,12 @@ const useMethodGroups = () => {
     const recentItem =
       recent &&
       ("walletId" in recent
-        ? mapUserWalletToRadioItem(recent)
+        ? mapUserWalletToRadioItem(recent, saved)
         : mapPaymentMethodToRadioItem(recent, amountInEuro));
     const others = (items: Items) => items.filter(({ id }) => id !== recentItem?.id);
     return {
       recent: given([recentItem]),
-      saved: others(given((saved ?? []).map(mapUserWalletToRadioItem))),
+      saved: others(given((saved ?? []).map(wallet => mapUserWalletToRadioItem(wallet, saved)))),
       others: others((all ?? []).map(method => mapPaymentMethodToRadioItem(method, amountInEuro)))
     };
   }, [amount, recent, saved, all]);

@@ -8,7 +8,7 @@ import {
   getPaymentsHomeEventProperties,
   trackPaymentWalletAddStart
 } from "@/features/payments/analytics";
-import { getPaymentCardPropsFromWalletInfo } from "@/features/payments/methods";
+import { getPaymentCardPropsFromWalletInfo, isMethodKnown } from "@/features/payments/methods";
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import {
   isAddMethodsBannerVisibleSelector,
@@ -61,7 +61,7 @@ export const PaymentsHomeUserMethodsList = ({
     });
   };
 
-  const cards = methods?.map(method => ({
+  const cards = methods?.filter(isMethodKnown).map(method => ({
     ...getPaymentCardPropsFromWalletInfo(method),
     isExpired: isPaymentMethodExpired(method.details, today),
     onPress: () => openDetails(method.walletId)
