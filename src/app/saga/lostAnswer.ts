@@ -45,14 +45,23 @@ function* untilSilent(pieces: Channel<true>) {
  * What holds after a change whose answer got lost. The network may have gone with it: its return is awaited, for a
  * minute at most, and while it is weak this asks a few times. The change itself is never sent again. `lost` is the
  * failure that told of it: who had no network to begin with needn't wait. A long answer may tell of each piece that
- * comes: the minute then begins anew.
+ * comes: the minute then begins anew, but not for ever where it breaks off again and again.
  */
 export function* askWhatHolds<A>(
   ask: (onProgress: () => void) => SagaGenerator<A | undefined>,
   lost?: unknown
 ): SagaGenerator<A | undefined> {
   const pieces = channel<true>(buffers.sliding(1));
-  const askOn = () => ask(() => pieces.put(true));
+  let asked = 0;
+  const askOn = () => {
+    asked += 1;
+    const isEarly = asked <= TRIES;
+    return ask(() => {
+      if (isEarly) {
+        pieces.put(true);
+      }
+    });
+  };
   if (lost instanceof NoNetworkError) {
     return yield* askOnce(askOn);
   }

@@ -7,6 +7,7 @@ import {
   kestoStartRequest
 } from "@/features/kesto/store/kestoActions";
 import {
+  areKestoServiceMessagesOffSelector,
   areKestoServiceMessagesOnSelector,
   kestoEnvironmentSelector
 } from "@/features/kesto/store/signatureRequest";
@@ -70,11 +71,14 @@ export const SuccessComponent = ({
   const environment = useZelvoSelector(kestoEnvironmentSelector);
   const outcome = outcomeOf(signatureRequest, useNow());
   const areMessagesOn = useZelvoSelector(areKestoServiceMessagesOnSelector);
-  const isByMessage = outcome?.texts === "waitForQtsp" || outcome?.texts === "signed";
-  const lacksMessages = isByMessage && !areMessagesOn;
+  const areMessagesOff = useZelvoSelector(areKestoServiceMessagesOffSelector);
+  const isSigned = outcome?.texts === "signed";
+  const isUnderWay = outcome?.texts === "waitForQtsp";
+  // the documents of a signed one have most likely come, unless it is known that they couldn't
+  const lacksMessages = (isSigned && areMessagesOff) || (isUnderWay && !areMessagesOn);
   useOnFirstRender(
     () => dispatch(kestoServiceMessages.request({ turnOn: false })),
-    () => lacksMessages
+    () => (isSigned || isUnderWay) && !areMessagesOn
   );
 
   useWhenInFront(!outcome && signatureRequest, ({ expires_at, documents }) => {

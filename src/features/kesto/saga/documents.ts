@@ -24,6 +24,7 @@ import {
   kestoSignatureRequestIdSelector
 } from "@/features/kesto/store/signatureRequest";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { display } from "@/platform/display";
 import { files } from "@/platform/files";
 import type { Session } from "@/session/session";
 import { askForSignatureRequest, isWaiting } from "./requests";
@@ -32,9 +33,12 @@ import { askForSignatureRequest, isWaiting } from "./requests";
 export function* readDigest(url: string) {
   const controller = new AbortController();
   const ask = (onProgress: () => void) =>
-    getFileDigest(url, controller.signal, onProgress).then(E.right, (error: unknown) =>
-      error instanceof UnreachableError ? undefined : E.left(error)
-    );
+    // a phone that locks itself would end the download
+    display
+      .keepOnDuring(() => getFileDigest(url, controller.signal, onProgress))
+      .then(E.right, (error: unknown) =>
+        error instanceof UnreachableError ? undefined : E.left(error)
+      );
   try {
     const digest = yield* askWhatHolds(onProgress => call(ask, onProgress));
     if (digest && E.isRight(digest)) {

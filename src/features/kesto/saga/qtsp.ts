@@ -159,6 +159,16 @@ export function* resumeQtsp() {
 const emailOnDocument = (state: GlobalState) =>
   JSON.stringify([profileEmailSelector(state), isProfileEmailValidatedSelector(state)]);
 
+const isEmailUnconfirmed = (state: GlobalState) =>
+  profileEmailSelector(state) !== undefined && !isProfileEmailValidatedSelector(state);
+
+/** Its address goes to the provider. Until it is confirmed, the signing doesn't come to the document. */
+function* untilEmailIsConfirmed() {
+  while (yield* select(isEmailUnconfirmed)) {
+    yield* take([profileLoadSuccess, profileUpsert.success]);
+  }
+}
+
 /** The document names the citizen's e-mail address: once that is another one, it is made anew. */
 function* followEmail(action: ReturnType<typeof kestoLoadQtspFilledDocument.request>) {
   const first = yield* select(emailOnDocument);
@@ -175,6 +185,7 @@ export function* handleCreateFilledDocument(
 ) {
   const { success, failure } = kestoLoadQtspFilledDocument;
   yield* fork(followEmail, action);
+  yield* call(untilEmailIsConfirmed);
   const made = yield* request(
     session,
     () => client.createFilledDocument({ body: action.payload }),

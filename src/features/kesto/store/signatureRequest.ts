@@ -72,6 +72,8 @@ export const isKestoServiceUnknownSelector = ({ features }: GlobalState) =>
 /** false also while nobody knows */
 export const areKestoServiceMessagesOnSelector = ({ features }: GlobalState) =>
   pot.toUndefined(features.kesto.serviceMessages) === true;
+export const areKestoServiceMessagesOffSelector = ({ features }: GlobalState) =>
+  pot.toUndefined(features.kesto.serviceMessages) === false;
 
 export const kestoSignaturesListRequestSelector = ({ features }: GlobalState) =>
   features.kesto.signaturesList;
