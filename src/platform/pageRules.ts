@@ -1,5 +1,6 @@
 /** Which addresses a page inside the app may lead to. */
 import * as O from "fp-ts/Option";
+import { dorvanIssuanceRedirectUriCie, universalLinkHost } from "@/app/config";
 import { getIntentAddress, getIntentFallbackUrl } from "@/core/intents";
 import { wildcards } from "@/core/text";
 import type { WebViewProps, WebViewRequest } from "@/platform/webViewTypes";
@@ -10,6 +11,14 @@ export const ownSchemes = ["zelvoit:", "zelvologin:", "zelvologincie:", "zelvowa
 export const isListed = (url: string, origins: ReadonlyArray<string>): boolean =>
   origins.some(pattern => new RegExp(`^${wildcards(pattern)}`, "i").test(url));
 
+/** The system hands the app's own web addresses to it, too. */
+const isOwn = (url: string) =>
+  isListed(url, ownSchemes) ||
+  (URL.canParse(url) &&
+    [`https://${universalLinkHost}`, dorvanIssuanceRedirectUriCie].some(
+      site => URL.canParse(site) && new URL(site).host === new URL(url).host
+    ));
+
 type Open = (url: string) => Promise<void>;
 
 /** What no page can show is opened by the app that it is for, if there is one; never by this one. */
@@ -17,9 +26,7 @@ export const openForPage = (url: string, open: Open): void => {
   const addresses = /^intent:/i.test(url)
     ? [O.toUndefined(getIntentAddress(url)), O.toUndefined(getIntentFallbackUrl(url))]
     : [url];
-  const [first, second] = addresses.filter(
-    address => address !== undefined && !isListed(address, ownSchemes)
-  );
+  const [first, second] = addresses.filter(address => address !== undefined && !isOwn(address));
   if (first) {
     open(first)
       .catch(() => (second ? open(second) : undefined))

@@ -153,7 +153,8 @@ describe("a web view", () => {
       ["https://bank.example"]
     ],
     ["https://bank.example/", ["http://*"], ["https://bank.example/"]],
-    ["intent://x#Intent;scheme=zelvoit;end", undefined, []]
+    ["intent://x#Intent;scheme=zelvoit;end", undefined, []],
+    ["intent://links.zelvo.example/services#Intent;scheme=https;end", undefined, []]
   ])("hands %s to the system", async (url, originWhitelist, opened) => {
     const tab = openTab({ originWhitelist });
     await tab.opens({ html: "" });
