@@ -40,7 +40,10 @@ const isKeyHeld = ({ keyTag, publicKey }: KeyInfo) =>
  */
 export function* askForLogout({ token, keyInfo }: LeftSession) {
   const answer = yield* call(logOut, token);
-  if (answer.status !== 401 || !keyInfo || !(yield* call(isKeyHeld, keyInfo))) {
+  const isRenewable = answer.status === 401 && keyInfo && (yield* call(isKeyHeld, keyInfo));
+  const open = yield* select(openSessionSelector);
+  // a test's login keeps the key, which then renews the new session
+  if (!isRenewable || (open && open.token !== token)) {
     return answer;
   }
   const renewal = yield* call(attemptRenewal, keyInfo);

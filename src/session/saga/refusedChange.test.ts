@@ -61,6 +61,8 @@ const logInAgain = async (app: LaunchedApp) => {
   await passFingerprint(app);
 };
 const logInWithNewCode = async (app: LaunchedApp) => {
+  // a real login has a key of its own, which ends no session but its own
+  await app.until(({ leftSessions }) => leftSessions.sessions.length === 0);
   await app.signIn();
   await app.shows(ROUTES.ONBOARDING_PIN);
   await app.createCode("273645");

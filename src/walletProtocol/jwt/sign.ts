@@ -6,6 +6,10 @@ import type { CryptoContext } from "@/walletProtocol/types";
 type Members = Readonly<Record<string, unknown>>;
 
 const SECONDS = { "5m": 300, "5min": 300, "1h": 3600 };
+/** A locked phone signs only once it is unlocked: by then the token may have expired. */
+const LONGEST_SIGNING = 60;
+
+const now = () => Math.floor(Date.now() / 1000);
 
 const encode = (members: Members) => toBase64Url(new TextEncoder().encode(JSON.stringify(members)));
 
@@ -17,7 +21,8 @@ export class SignJWT {
   #header: Members = {};
   #payload: Members = {};
   #registered: Members = {};
-  readonly #now = Math.floor(Date.now() / 1000);
+  /** claims that count from the signature */
+  #times: Readonly<Record<string, number>> = {};
 
   constructor(private readonly context: CryptoContext) {}
 
@@ -30,10 +35,10 @@ export class SignJWT {
     return this;
   }
   setIssuedAt() {
-    return this.#register({ iat: this.#now });
+    return this.#count({ iat: 0 });
   }
   setExpirationTime(span: keyof typeof SECONDS) {
-    return this.#register({ exp: this.#now + SECONDS[span] });
+    return this.#count({ exp: SECONDS[span] });
   }
   setAudience(aud: string) {
     return this.#register({ aud });
@@ -48,9 +53,21 @@ export class SignJWT {
       throw new ZelvoWalletError(`Keys of the kind ${kty} don't sign tokens`);
     }
     const header = encode({ alg: "ES256", ...this.#header });
-    const input = `${header}.${encode({ ...this.#payload, ...this.#registered })}`;
-    const signature = await this.context.getSignature(input);
-    return `${input}.${toBase64Url(bytesOfBase64(signature))}`;
+    while (true) {
+      const since = now();
+      const times = Object.entries(this.#times).map(([name, later]) => [name, since + later]);
+      const claims = { ...this.#payload, ...this.#registered, ...Object.fromEntries(times) };
+      const input = `${header}.${encode(claims)}`;
+      const signature = await this.context.getSignature(input);
+      if (now() - since <= LONGEST_SIGNING) {
+        return `${input}.${toBase64Url(bytesOfBase64(signature))}`;
+      }
+    }
+  }
+
+  #count(times: Readonly<Record<string, number>>) {
+    this.#times = { ...this.#times, ...times };
+    return this;
   }
 
   #register(claims: Members) {

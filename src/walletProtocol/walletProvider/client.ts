@@ -1,9 +1,11 @@
+import * as E from "fp-ts/Either";
 import * as t from "io-ts";
 import { closedRecord } from "@/core/codecs/records";
+import { isRecord } from "@/core/collections";
 import type { FetchFunction } from "@/core/http/request";
 import { WalletProviderResponseError } from "@/walletProtocol/errors";
 import { parseJson } from "@/walletProtocol/json";
-import { answerOf, clockLeadOver, defaultFetch, JSON_BODY } from "@/walletProtocol/requests";
+import { clockLeadOver, defaultFetch, JSON_BODY } from "@/walletProtocol/requests";
 import type { FetchOptions } from "@/walletProtocol/types";
 
 export const NonceDetailView = closedRecord("NonceDetailView", { nonce: t.string });
@@ -68,9 +70,18 @@ const INVALID = "Invalid response from Wallet Provider";
 
 const problemOf = async (response: Response) => {
   const clockLead = clockLeadOver(response);
-  const problem: ProblemDetail = await answerOf(response, ProblemDetail).catch(() => ({}));
-  const { title = INVALID, type, detail } = problem;
-  const isOfProvider = Object.keys(problem).length > 0;
+  const text = await response.text().catch(() => "");
+  const answer = await Promise.resolve(text)
+    .then(parseJson)
+    .catch(() => undefined);
+  const nothing: ProblemDetail = {};
+  const {
+    title = INVALID,
+    type,
+    detail
+  } = E.getOrElse(() => nothing)(ProblemDetail.decode(answer));
+  // a gateway before it answers with a page
+  const isOfProvider = text === "" || isRecord(answer);
   return new WalletProviderResponseError(
     title,
     type,

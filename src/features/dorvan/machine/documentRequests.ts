@@ -1,5 +1,6 @@
 /** A further document, asked of its issuer by the identity that the wallet holds. */
 import { dorvanEaaProviderBaseUrl, dorvanIssuanceRedirectUri } from "@/app/config";
+import { msSince } from "@/core/dates";
 import { isOfAnother } from "@/features/dorvan/api/claims";
 import type { CredentialType, StoredCredential } from "@/features/dorvan/api/credential";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
@@ -49,17 +50,27 @@ export const requestCredential = async ({
   return { ...authorization, requestedCredential, issuerConf };
 };
 
-const BUSY = /^(?:server_error|temporarily_unavailable)$/;
+/** One that is busy hasn't looked at the identity, and a document may be denied to whoever it is. */
+const OTHER_REASONS = /^(?:server_error|temporarily_unavailable|access_denied)$/;
+const OTHER_STATUSES = [404, 429];
 
-/** The issuer has looked at the identity. One that is busy hasn't, and with a wrong clock any would seem forged. */
-const isRefusal = (error: unknown) =>
-  error instanceof AuthorizationIdpError
-    ? !BUSY.test(error.error)
-    : error instanceof UnexpectedStatusCodeError &&
-      error.statusCode >= 400 &&
-      error.statusCode < 500 &&
-      error.statusCode !== 429 &&
-      !isClockWrong(error);
+const DAY_MS = 24 * 60 * 60_000;
+
+/** Whether another identity could help. One of today is as good as the next, and with a wrong clock any seems forged. */
+const isRefusalOf =
+  ({ jwt: { issuedAt } }: StoredCredential) =>
+  (error: unknown) => {
+    if (issuedAt !== undefined && msSince(Date.parse(issuedAt)) < DAY_MS) {
+      return false;
+    }
+    return error instanceof AuthorizationIdpError
+      ? !OTHER_REASONS.test(error.error)
+      : error instanceof UnexpectedStatusCodeError &&
+          error.statusCode >= 400 &&
+          error.statusCode < 500 &&
+          !OTHER_STATUSES.includes(error.statusCode) &&
+          !isClockWrong(error);
+  };
 
 const tellingRefusal = <T>(answer: Promise<T>, isRefused: (error: unknown) => boolean) =>
   answer.catch((cause: unknown) => {
@@ -99,7 +110,7 @@ export const obtainCredential = async (
       pid: pid.credential,
       walletInstanceAttestation
     }),
-    isRefusal
+    isRefusalOf(pid)
   );
   const { accessToken } = await authorizeAccess(
     issuerConf,

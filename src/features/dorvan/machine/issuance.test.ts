@@ -715,7 +715,8 @@ it.each<[string, () => void]>([
   [
     "the provider no longer trusts this one",
     () => {
-      phone.backend.walletProvider.state.nextAnswer = "integrity";
+      const path = `${PROVIDER}/token`;
+      phone.backend.addFault({ path, kind: "status", status: 409 });
     }
   ],
   [
@@ -853,8 +854,13 @@ it("the display stays on while the identity or a document is being made, and no 
 it.each<[string, (app: LaunchedApp) => unknown]>([
   [
     "issuers refuse",
-    () => {
+    ({ store }) => {
       phone.backend.documentIssuer.state.course = "presentation";
+      // another one of today would be refused, too
+      const identity = O.toUndefined(store.getState().features.dorvan.credentials.eid);
+      const issuedAt = new Date(Date.now() - 2 * DAY_MS).toISOString();
+      const earlier = { ...identity!, jwt: { ...identity!.jwt, issuedAt } };
+      store.dispatch(dorvanCredentialsStore([earlier as StoredCredential]));
     }
   ],
   [
@@ -938,7 +944,7 @@ it("a phone without the services that vouch for it says so, and registers nothin
   choose(wallet, "MDL");
   await expectUnsupported(wallet.credential);
   lose(true);
-  phone.backend.walletProvider.state.nextAnswer = "integrity";
+  phone.backend.addFault({ path: `${PROVIDER}/token`, kind: "status", status: 409 });
   wallet.credential.send({ type: "retry" });
   await expectUnsupported(wallet.credential);
 });

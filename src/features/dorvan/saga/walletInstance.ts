@@ -63,10 +63,10 @@ function* create(session: Session) {
   return tag;
 }
 
-/** That the wallet is gone costs all documents: the provider has to say it twice. */
+/** That the wallet is gone, or its phone no good, costs all documents: the provider has to say it twice. */
 const getCertainAttestation = (tag: string, session: Session) =>
   getAttestation(tag, session).catch((error: unknown) => {
-    if (!isWalletInstanceGone(error)) {
+    if (!isWalletInstanceGone(error) && !isDeviceUnsupported(error)) {
       throw error;
     }
     return getAttestation(tag, session);

@@ -28,6 +28,8 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 type Content = ComponentProps<typeof OperationResultScreenContent>;
 
 /** The machine has nothing to say of a page that didn't load. */
+import { isClockWrong } from "@/walletProtocol/errors";
+
 const unknownFailure: IssuanceFailure = { type: IssuanceFailureType.GENERIC };
 
 const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, Content> => {
@@ -76,7 +78,9 @@ const useContents = ({ reason }: IssuanceFailure): Record<IssuanceFailureType, C
     WALLET_REVOCATION_GENERIC: {
       pictogram: "umbrellaNew",
       title: I18n.t("features.dorvan.walletRevocation.failureScreen.title"),
-      subtitle: I18n.t("features.dorvan.walletRevocation.failureScreen.subtitle"),
+      subtitle: isClockWrong(reason)
+        ? I18n.t("features.dorvan.renewal.failure.body")
+        : I18n.t("features.dorvan.walletRevocation.failureScreen.subtitle"),
       action: {
         label: I18n.t("global.buttons.retry"),
         onPress: () => machine.send({ type: "revoke-wallet-instance" })

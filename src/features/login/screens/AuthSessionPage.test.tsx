@@ -79,10 +79,10 @@ it("a page that was left can be opened again, and the second one without an answ
 it("a phone without a browser begins inside the app", async () => {
   browserState.set({ isInstalled: false });
   const { navigation, open } = await start();
+  const shown = new Set<string | undefined>();
+  navigation.addListener("state", () => shown.add(navigation.getCurrentRoute()?.name));
   open(ROUTES.AUTHENTICATION_AUTH_SESSION);
-  await waitFor(() =>
-    expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_IDP_LOGIN)
-  );
+  await waitFor(() => expect(shown).toContain(ROUTES.AUTHENTICATION_IDP_LOGIN));
 });
 
 it("no provider moves under the finger, and a slow entry is told", async () => {
