@@ -23,16 +23,20 @@ private class OneShotBody(private val body: okhttp3.RequestBody?) : okhttp3.Requ
   {
     tag: "unrepeated-requests",
     anchor: /loadReactNative\(this\)/,
-    // React Native's own cache: several clients may share it, but two of them can't share its folder
+    // React Native's own cache: several clients may share it, but two of them can't share its folder. The repetition
+    // also served where a server had closed a connection that nobody used: what isn't repeated begins a new one.
     newSrc: `\
+    val httpPool = okhttp3.ConnectionPool()
     val httpCache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)
     com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(
       com.facebook.react.modules.network.OkHttpClientFactory {
         com.facebook.react.modules.network.OkHttpClientProvider.createClientBuilder()
           .cache(httpCache)
+          .connectionPool(httpPool)
           .addInterceptor { chain ->
             val request = chain.request()
             val isQuestion = request.method == "GET" || request.method == "HEAD"
+            if (!isQuestion) httpPool.evictAll()
             chain.proceed(
               if (isQuestion) request
               else request.newBuilder().method(request.method, OneShotBody(request.body)).build()

@@ -14,6 +14,8 @@ interface MethodDetails {
   /** "202612" */
   readonly expiryDate?: string;
   readonly maskedEmail?: string;
+  /** PayPal's provider, which tells an account without an address */
+  readonly pspBusinessName?: string;
   readonly maskedNumber?: string;
 }
 interface Method {
@@ -23,9 +25,10 @@ interface Method {
 export const getPaymentLogoFromWalletDetails = ({
   brand,
   maskedEmail,
+  pspBusinessName,
   maskedNumber
 }: MethodDetails): ZelvoPaymentLogo | undefined => {
-  if (maskedEmail) {
+  if (maskedEmail || pspBusinessName) {
     return "payPal";
   }
   if (maskedNumber) {
@@ -52,7 +55,7 @@ export const getPaymentCardPropsFromWalletInfo = ({ details = {} }: Method) => (
   brand: details.brand,
   expireDate:
     details.expiryDate === undefined ? undefined : getDateFromExpiryDate(details.expiryDate),
-  holderEmail: details.maskedEmail,
+  holderEmail: details.maskedEmail || details.pspBusinessName,
   holderPhone: details.maskedNumber
 });
 
