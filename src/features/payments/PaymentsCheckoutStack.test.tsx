@@ -703,17 +703,21 @@ describe("from the choice to the bank", () => {
   });
 
   it.each([
-    ["who has closed the page may have confirmed it elsewhere", { pageEnd: "24" }, "17"],
-    ["one whose page has led back may have made it", { pageEnd: "0" }, "17"],
-    ["neither does a link that may be another one's tell", { linkEnd: "0" }, "17"]
-  ] as const)("back while a payment is asked about: %s", async (_, end, outcome) => {
+    [
+      "who has closed the page may have confirmed it elsewhere, or can still do so",
+      { pageEnd: "24" },
+      { error: { faultCodeCategory: "PAYMENT_ONGOING" } }
+    ],
+    ["one whose page has led back may have made it", { pageEnd: "0" }, { outcome: "17" }],
+    ["neither does a link that may be another one's tell", { linkEnd: "0" }, { outcome: "17" }]
+  ] as const)("back while a payment is asked about: %s", async (_, end, shown) => {
     const { dispatch, params } = await pay();
     await dispatch(authorise.success(page));
     await dispatch(bankPageOpenedAction(transactionId));
     await dispatch(bankPageEndedAction({ transactionId, ...end }));
     await dispatch(checkPaymentAtBankAction(transactionId));
     await back();
-    expect(params()).toMatchObject({ outcome });
+    expect(params()).toMatchObject(shown);
   });
 
   const payments = { screen: ROUTES.PAYMENTS_HOME };

@@ -70,6 +70,7 @@ const deletionQueue = (): Buffer<Deletion> => {
 
 const LOOK_LIMIT_MS = 3000;
 
+/** Undefined where nobody can tell. */
 function* isPaid(session: Session, rptId: RptId) {
   const { success, failure } = paymentVerifica;
   const refused = ({ detail_v2 }: PaymentProblemJson) => failure(detail_v2);
@@ -81,7 +82,10 @@ function* isPaid(session: Session, rptId: RptId) {
     answers: { 200: success, 500: refused, 504: refused },
     failure: error => failure(getWalletError(error))
   });
-  return failure.match(answer) && isPaidPaymentFromDetailV2Enum(answer.payload);
+  if (success.match(answer)) {
+    return false;
+  }
+  return (failure.match(answer) && isPaidPaymentFromDetailV2Enum(answer.payload)) || undefined;
 }
 
 /** The citizen, who has just pressed, waits for a word. */
@@ -136,7 +140,11 @@ function* paymentDeletePaymentRequestHandler(
   yield* put(outcome);
   if (isDeleted && isLeft) {
     yield* put(paymentsLastDeletedSet({ at: Date.now(), rptId, idPayment: id }));
-    if (isEarlier) {
+  }
+  if (isEarlier && (isDeleted || isClosed)) {
+    // the answer to an earlier deletion may have got lost
+    const isKnownAsOpen = isDeleted || (yield* call(isPaid, session, rptId)) === false;
+    if (isKnownAsOpen) {
       ZelvoToast.info(I18n.t("wallet.ConfirmPayment.leftPaymentCanceled"));
     }
   }

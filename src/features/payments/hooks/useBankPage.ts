@@ -24,7 +24,7 @@ import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { useEndCheckout } from "./useEndCheckout";
 import { useOwnCheckout } from "./useOwnCheckout";
 
-const { WAITING_CONFIRMATION_EMAIL } = WalletPaymentOutcomeEnum;
+const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
 
 /**
  * The payment at the bank of the notice for which the screen was opened, while the screen shows it. Its outcome is
@@ -111,7 +111,11 @@ export const useBankPage = (isShown: boolean) => {
      */
     leave: () => {
       const left = paymentOfNoticeSelector(getState(), rptId);
-      if (left?.phase === "waiting" && left.outcome === undefined) {
+      const isPageClosed =
+        left?.phase === "asked" &&
+        left.pageEnd === IN_APP_BROWSER_CLOSED_BY_USER &&
+        left.linkEnd === undefined;
+      if (left && left.outcome === undefined && (left.phase === "waiting" || isPageClosed)) {
         dispatch(outcomeToldAction({ payment: left, outcome: WAITING_CONFIRMATION_EMAIL }));
         endAtBank();
       } else if (left) {
