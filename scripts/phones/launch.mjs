@@ -39,8 +39,9 @@ const watchErrors = (global, complain) => {
 
 /**
  * `memory` outlasts the app. `outside` is told what the app does: `onChange`, `complain`, `onMissing` for what it
- * asks of native modules in vain, and `open` for an address that another app shows. `request` is the network,
- * `readAsset` gives a file that the release brings along, by its hash. `link` is what has started the app, if any.
+ * asks of native modules in vain, `open` for an address that another app shows, and `uncover` when who has come back
+ * may see the app. `request` is the network, `readAsset` gives a file that the release brings along, by its hash.
+ * `link` is what has started the app, if any.
  */
 export const launch = ({ os, script, settings, memory, outside, link }) => {
   const context = vm.createContext();
@@ -56,7 +57,7 @@ export const launch = ({ os, script, settings, memory, outside, link }) => {
   const engine = load("engine")({ whileRunning, complain, queueMicrotask });
   Object.assign(global, engine.globals);
   const views = load("views")({ onDrawn: whileRunning(outside.onChange) });
-  const { request, readAsset, open, onMissing } = outside;
+  const { request, readAsset, open, uncover, onMissing } = outside;
   let answerSignIn;
   const signIn = url => {
     open(url);
@@ -76,7 +77,17 @@ export const launch = ({ os, script, settings, memory, outside, link }) => {
     nativeFabricUIManager: views.manager,
     __turboModuleProxy: name => modules[name],
     nativeModuleProxy: modules,
-    expo: load("expo")({ os, memory, keys, open, signIn, request, readAsset, onMissing })
+    expo: load("expo")({
+      os,
+      memory,
+      keys,
+      open,
+      uncover,
+      signIn,
+      request,
+      readAsset,
+      onMissing
+    })
   });
 
   watchErrors(global, complain);

@@ -21,6 +21,8 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
   const missing = new Set();
   let fault;
   let opened;
+  /** who comes back sees nothing until the app allows it */
+  let isCovered = false;
   let app;
 
   // whoever waits looks when the app has done its work
@@ -32,6 +34,10 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
   };
   const open = url => {
     opened = url;
+    onChange();
+  };
+  const uncover = () => {
+    isCovered = false;
     onChange();
   };
   const ask = async (url, init) => {
@@ -68,7 +74,7 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
   const until = async (find, what) => {
     const limit = AbortSignal.timeout(PATIENCE_MS);
     while (fault === undefined) {
-      const found = find();
+      const found = !isCovered && find();
       if (found) {
         return found;
       }
@@ -85,6 +91,7 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
       tell("inactive");
     }
     tell("background");
+    isCovered = true;
     meanwhile();
     tell("active");
   };
@@ -95,7 +102,7 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
     /** by the app's icon, or by a link */
     start: link => {
       const onMissing = name => missing.add(name);
-      const outside = { onChange, complain, onMissing, open, request, readAsset };
+      const outside = { onChange, complain, onMissing, open, uncover, request, readAsset };
       app = launch({ os, script, settings, memory, outside, link });
     },
     end: () => app.end(),

@@ -179,7 +179,7 @@ const onlyOnAndroid = {
   ExpoNotificationChannelManager: { setNotificationChannelAsync: done }
 };
 
-module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissing }) => {
+module.exports = ({ os, memory, keys, open, uncover, signIn, request, readAsset, onMissing }) => {
   /** The app may catch the error of a call that no module takes, and then seems to fail by itself. */
   const lacking = name =>
     new Proxy(NativeModule.prototype, {
@@ -268,15 +268,18 @@ module.exports = ({ os, memory, keys, open, signIn, request, readAsset, onMissin
     ExponentFileSystem: fileSystem(memory.files),
     FileSystem: fileObjects(memory.files),
     WholePages: { enable: nothing, cover: done, uncover: done },
-    AppSwitcher: { cover: done, ...(os === "android" && { forbidCaptures: done }) },
-    ...(os === "ios"
-      ? { WebCookies: { clear: done } }
-      : {
-          BrowserPages: {
-            addresses: async () => [...memory.pages],
-            end: async () => void memory.pages.splice(0)
-          }
-        })
+    AppSwitcher: {
+      cover: done,
+      uncover: async () => uncover(),
+      ...(os === "android" && { forbidCaptures: done })
+    },
+    WebCookies: { clear: done },
+    ...(os === "android" && {
+      BrowserPages: {
+        addresses: async () => [...memory.pages],
+        end: async () => void memory.pages.splice(0)
+      }
+    })
   };
   const made = [...unused.map(name => [name]), ...Object.entries(modules)].map(
     ([name, members]) => [

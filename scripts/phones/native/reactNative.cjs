@@ -81,7 +81,7 @@ module.exports = ({ os, memory, size, complain, open, link = null }) => {
         complain("The app ended", `${message}\n${JSON.stringify(stack.slice(0, 5))}`)
     },
     ImageLoader: { prefetchImage: async () => true },
-    Networking: { ...events, clearCookies: tells(true) },
+    Networking: events,
     NativeAnimatedModule: animations,
     NativeAnimatedTurboModule: animations,
     NativeReactNativeFeatureFlagsCxx: {},
