@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { files } from "@/platform/files";
 import { embeddedPdf, NoPdfViewerError, type PdfViewProps } from "@/platform/pdfDocuments";
 import type { PiecewiseFile } from "@/platform/types";
+import { useWholePages } from "@/platform/wholePages";
 
 /** Only when a document shows: the library that draws it is large. */
 const PdfPages = lazy(async () => {
@@ -41,6 +42,7 @@ const Document = ({
   accessibilityLabel = "PDF",
   testID
 }: PdfViewProps) => {
+  useWholePages();
   const file = useRef<PiecewiseFile>(null);
   const [turn, setTurn] = useState({ page: initialPage, id: 0 });
   useImperativeHandle(ref, () => ({

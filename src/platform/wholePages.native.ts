@@ -20,7 +20,10 @@ const enable = () => {
   }
 };
 
-/** For each component that makes a web view. */
+/**
+ * For each component that makes a web view. Without one, as while Android updates its own, it throws: the screen can
+ * be tried again, where the system would end the app.
+ */
 export const useWholePages = () => {
   useState(enable);
 };

@@ -1,8 +1,12 @@
 package it.zelvo.pagepermissions
 
 import android.graphics.Bitmap
+import android.net.http.SslError
 import android.webkit.PermissionRequest
+import android.webkit.SslErrorHandler
 import android.webkit.WebChromeClient
+import android.webkit.WebResourceRequest
+import android.webkit.WebView
 import com.facebook.react.ReactPackage
 import com.facebook.react.ViewManagerOnDemandReactPackage
 import com.facebook.react.bridge.ReactApplicationContext
@@ -10,8 +14,10 @@ import com.facebook.react.uimanager.ThemedReactContext
 import com.facebook.react.uimanager.ViewManager
 import com.reactnativecommunity.webview.RNCWebChromeClient
 import com.reactnativecommunity.webview.RNCWebView
+import com.reactnativecommunity.webview.RNCWebViewClient
 import com.reactnativecommunity.webview.RNCWebViewManager
 import com.reactnativecommunity.webview.RNCWebViewManagerImpl
+import com.reactnativecommunity.webview.RNCWebViewWrapper
 
 /**
  * Pages inside the app never get the camera or the microphone: the library would hand them whatever the app itself may
@@ -33,6 +39,32 @@ class PagePermissionsPackage : ReactPackage, ViewManagerOnDemandReactPackage {
 private class PageManager : RNCWebViewManager() {
   override fun createViewInstance(context: ThemedReactContext) =
     RNCWebViewManagerImpl(true).createViewInstance(context, Page(context))
+
+  override fun addEventEmitters(context: ThemedReactContext, view: RNCWebViewWrapper) {
+    super.addEventEmitters(context, view)
+    view.webView.setWebViewClient(PageLoads())
+  }
+}
+
+/** `data:` and `blob:` are what pages make themselves, for their frames. */
+private val PAGES = setOf("http", "https", "about", "data", "blob")
+
+private class PageLoads : RNCWebViewClient() {
+  /** The scripts don't hear which frame it is: one that isn't the page's own opens no other app. */
+  override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest): Boolean {
+    val isPage = request.isForMainFrame || request.url.scheme?.lowercase() in PAGES
+    return !isPage || super.shouldOverrideUrlLoading(view, request)
+  }
+
+  /** The library compares the address with that of the page, which the first one doesn't have yet, and ends the app. */
+  override fun onReceivedSslError(view: WebView, handler: SslErrorHandler, error: SslError) {
+    if (view.url != null) {
+      super.onReceivedSslError(view, handler, error)
+      return
+    }
+    handler.cancel()
+    onReceivedError(view, error.primaryError, "SSL error", error.url)
+  }
 }
 
 private class Page(context: ThemedReactContext) : RNCWebView(context) {
