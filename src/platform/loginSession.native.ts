@@ -7,7 +7,6 @@ import {
   openAuthSessionAsync,
   openBrowserAsync
 } from "expo-web-browser";
-import { NativeModules } from "react-native";
 import { cieIdAndroidApp } from "@/app/config";
 import {
   type BrowserPages,
@@ -127,9 +126,5 @@ export const loginSession: LoginSession = {
   },
   isCieIdAvailable: isUat => os.isIos || cieIdActivity(isUat) !== undefined,
   openCieIdApp: (url, callback, isUat) => void askCieIdApp(url, isUat).then(callback),
-  clearCookies: () =>
-    os.isIos
-      ? requireNativeModule<{ clear(): Promise<void> }>("WebCookies").clear()
-      : // Android keeps the cookies of web views and of requests in one place
-        new Promise(resolve => NativeModules.Networking.clearCookies(() => resolve()))
+  clearCookies: () => requireNativeModule<{ clear(): Promise<void> }>("WebCookies").clear()
 };

@@ -3,6 +3,7 @@ import type { Action } from "@reduxjs/toolkit";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
 import { assertionRefOf } from "@/core/signing/keyInfo";
 import { keyStore, keyStoreState } from "@/platform/keyStore";
+import { loginSession } from "@/platform/loginSession";
 import { resetPhone } from "@/platform/simulated/phone";
 import { isLoginUtilsError, regenerateKeyGetRedirectsAndVerifySaml } from "@/session/loginKey";
 import { verifyLollipopSamlRequestTask } from "@/session/loginProof";
@@ -44,6 +45,7 @@ const login = async (path = "/login?authLevel=SpidL2&entityID=posteid") => {
 };
 
 it("each login has a key of its own, which the request to the provider names", async () => {
+  const forgetSites = jest.spyOn(loginSession, "clearCookies");
   const earlier = await keyStore.generate(TAG);
   const { outcome, actions } = await login();
   const publicKey = await keyStore.getPublicKey(TAG);
@@ -53,6 +55,8 @@ it("each login has a key of its own, which the request to the provider names", a
   expect([...backend.login.state.requests.values()]).toMatchObject([
     { id: assertionRefOf(publicKey), longSession: true }
   ]);
+  // or sites within the app would know whoever was logged in before
+  expect(forgetSites).toHaveBeenCalled();
 });
 
 it("is refused when the request names another key", async () => {

@@ -76,6 +76,8 @@ export const regenerateKeyGetRedirectsAndVerifySaml = async (
   dispatch: Dispatch,
   idpId?: string
 ): Promise<string> => {
+  // the web views would know whoever logged in before
+  await loginSession.clearCookies().catch(() => undefined);
   const publicKey = await handleRegenerateKey(keyTag, isMixpanelEnabled, dispatch);
   if (!publicKey) {
     throw new Error("Missing publicKey");

@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name           = 'WebCookies'
   s.version        = '1.0.0'
-  s.summary        = 'Forgets the cookies of web views'
+  s.summary        = 'Forgets what sites have kept in the app'
   s.license        = 'UNLICENSED'
   s.author         = 'Zelvo'
   s.homepage       = 'https://www.zelvo.example'
