@@ -1,5 +1,6 @@
 import { fetch } from "expo/fetch";
 import { createHttpClient, splitCookies } from "@/platform/cookieClient";
+import { UNSTORED } from "@/platform/http.native";
 import { siteAt } from "@/platform/sites.native";
 
 export const httpClient = createHttpClient(async ({ url, method, headers, body }, signal) => {
@@ -13,6 +14,7 @@ export const httpClient = createHttpClient(async ({ url, method, headers, body }
     credentials: "omit",
     headers: {
       ...headers,
+      ...Object.fromEntries([UNSTORED]),
       ...(host !== undefined && { "X-Forwarded-Host": host }),
       ...(body !== undefined && { "Content-Type": "application/x-www-form-urlencoded" })
     }

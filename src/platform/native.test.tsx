@@ -1,6 +1,6 @@
 /** What the real phones' packages leave to us. */
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Alert, Linking, NativeModules, PixelRatio } from "react-native";
+import { Alert, Linking, PixelRatio } from "react-native";
 import * as config from "@/app/config";
 import { files } from "@/platform/files";
 import { beginPress, HASTE_MS } from "@/platform/hastyPresses";
@@ -10,6 +10,7 @@ import { AnimationPlayer } from "./AnimationPlayer.native";
 import { alert } from "./alert.native";
 import { brightness } from "./brightness.native";
 import { fonts } from "./fonts.native";
+import { httpFetch } from "./http.native";
 import { httpClient } from "./httpClient.native";
 import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
@@ -193,16 +194,14 @@ it("on the way to the identity provider only the backend hears the login's heade
   ]);
 });
 
-it("the cookies of web views go on both phones", async () => {
-  const clear = jest.fn((done: () => void) => done());
-  Object.assign(NativeModules, { Networking: { clearCookies: clear } });
+it("what sites have kept goes on both phones", async () => {
   for (const [os, calls] of [
-    ["ios", [0, 1]],
-    ["android", [1, 1]]
+    ["ios", 1],
+    ["android", 2]
   ] as const) {
     changeSettings({ os });
     await loginSession.clearCookies();
-    expect([clear, mockClearWebCookies].map(({ mock }) => mock.calls.length)).toEqual(calls);
+    expect(mockClearWebCookies).toHaveBeenCalledTimes(calls);
   }
 });
 
@@ -341,6 +340,24 @@ it("other bodies' sites are asked with their own cookies, not with those of the 
     url,
     { credentials: "omit", redirect: "manual", headers: { Cookie: "a=1; b=2" } }
   ]);
+});
+
+it("no answer stays on the phone", async () => {
+  const ask = jest.spyOn(globalThis, "fetch").mockResolvedValue(new Response());
+  await httpFetch("https://api.example", {
+    method: "post",
+    headers: { Authorization: "Bearer T" }
+  });
+  const { headers, method } = ask.mock.lastCall?.[1] ?? {};
+  expect([method, Object.fromEntries(new Headers(headers))]).toEqual([
+    "post",
+    { authorization: "Bearer T", "cache-control": "no-store" }
+  ]);
+  ask.mockRestore();
+
+  mockFetch.mockResolvedValue({ status: 200, headers: new Headers(), text: async () => "" });
+  await httpClient.request({ verb: "get", url: "https://site.example" });
+  expect(mockFetch.mock.lastCall?.[1].headers).toMatchObject({ "Cache-Control": "no-store" });
 });
 
 it.each([

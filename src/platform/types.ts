@@ -368,7 +368,10 @@ export interface SplashScreen {
 
 /** `platform/secureWindow` → `secureWindow`: keeps the screen out of captures and the app switcher; repeats do nothing */
 export interface SecureWindow {
-  /** from now on the app switcher never shows what the app did; captures stay allowed */
+  /**
+   * From now on the app switcher never shows what the app did, nor does the app itself after a while away, until the
+   * unlock code is asked for. Captures stay allowed.
+   */
   coverWhenLeft(): void;
   /** Android */
   activate(): void;
@@ -550,7 +553,7 @@ export interface LoginSession {
   /** whether it is worth a try: iPhones tell only when they open it */
   isCieIdAvailable(isUat: boolean): boolean;
   openCieIdApp(url: string, callback: (answer: CieIdAnswer) => void, isUat: boolean): void;
-  /** forgets the web views' cookies */
+  /** forgets all that sites have kept in the app, cookies and other data */
   clearCookies(): Promise<void>;
 }
 
