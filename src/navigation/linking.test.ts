@@ -129,6 +129,27 @@ it.each([
   });
 });
 
+it.each([
+  // it would say that something was added
+  ["main/wallet?newMethodAdded=true", ROUTES.MAIN, {}],
+  [
+    "dod-details/categories-merchant/health?id=1&category=x",
+    DOD_ROUTES.DETAILS.MAIN,
+    { category: "health" }
+  ],
+  ["kesto/main?signatureRequestId=A&id=1", KESTO_ROUTES.MAIN, { signatureRequestId: "A" }],
+  ["dorvan/credential/issuance?credentialType=A&id=1", DORVAN_ROUTES.MAIN, { credentialType: "A" }],
+  // a stack alone would begin with a page that may not be offered
+  ["dorvan", ROUTES.WORKUNIT_GENERIC_FAILURE, undefined],
+  ["profile/", ROUTES.WORKUNIT_GENERIC_FAILURE, undefined],
+  ["main", ROUTES.MAIN, undefined]
+])("zelvoit://%s, from outside, gives %s no more than its path declares", (link, name, given) => {
+  const targets = { mounted: everywhere, hasPayments: false, isWalletOffered: false };
+  const action = actionOfLink(`zelvoit://${link}`, targets);
+  expect(action).toMatchObject({ payload: { name } });
+  expect(Object(action).payload.params?.params).toEqual(given);
+});
+
 const { VAREK_DETAILS_MAIN, VAREK_DETAILS_MONITORING } = VarekDetailsRoutes;
 const { VAREK_ONBOARDING_MAIN, VAREK_ONBOARDING_INITIATIVE_DETAILS } = VarekOnboardingRoutes;
 const { VAREK_PAYMENT_MAIN, VAREK_PAYMENT_AUTHORIZATION } = VarekPaymentRoutes;
@@ -227,7 +248,7 @@ it("holds the newest of the app's own links until the citizen is in", async () =
   const laterLink = "zelvoit://main/payments";
   for (const [isKept, later, wanted] of [
     [false, [], []],
-    [false, [laterLink], [laterLink]],
+    [false, ["ZelvoIT://Main/payments#top"], [laterLink]],
     // one that was tapped before the link, and comes back with the login
     [true, [], [link]]
   ] as const) {

@@ -60,6 +60,7 @@ interface ScreenPath {
   /** the whole address, not what follows the one above */
   exact?: boolean;
   alias?: Array<{ path: string; exact: true }>;
+  /** by name; a link from outside gives no others but those in the path */
   parse?: Record<string, (text: string) => unknown>;
   screens?: Record<string, string | ScreenPath>;
 }
@@ -97,14 +98,17 @@ const paths: Record<string, string | ScreenPath> = {
     screens: {
       [SERVICES_ROUTES.SERVICE_DETAIL]: {
         path: "services/service-detail",
-        parse: { activate: (text: string) => text === "true" }
+        parse: { serviceId: String, activate: (text: string) => text === "true" }
       }
     }
   },
   [DORVAN_ROUTES.MAIN]: {
     path: "dorvan",
     screens: {
-      [DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION]: "credential/issuance",
+      [DORVAN_ROUTES.ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION]: {
+        path: "credential/issuance",
+        parse: { credentialType: String }
+      },
       [DORVAN_ROUTES.DISCOVERY.INFO]: "discovery/info"
     }
   },
@@ -131,7 +135,7 @@ const paths: Record<string, string | ScreenPath> = {
   [KESTO_ROUTES.MAIN]: {
     path: "kesto",
     screens: {
-      [KESTO_ROUTES.ROUTER]: "main",
+      [KESTO_ROUTES.ROUTER]: { path: "main", parse: { signatureRequestId: String } },
       [KESTO_ROUTES.SIGNATURE_REQUESTS]: "signature-requests"
     }
   },
@@ -177,6 +181,22 @@ const configOf = ({ mounted, hasPayments, isWalletOffered }: LinkTargets) => {
   return { initialRouteName: ROUTES.MAIN as never, screens: screens as Paths };
 };
 
+/** Like any other address that leads nowhere. */
+const NOWHERE = "nowhere";
+
+/** Alone, a stack would open on its first page, whether the citizen is offered it or not. */
+const isStackAlone = (route: Shown) =>
+  route.name !== ROUTES.MAIN && typeof paths[route.name] === "object";
+
+/** What anybody may say of a page, who can lead to a service but not switch it on. */
+const isGivenFromOutside = (screen: string, param: string): boolean =>
+  param !== "activate" &&
+  Object.values(paths).some(stack => {
+    const page = typeof stack === "object" && stack.screens?.[screen];
+    const { path = "", parse = {} } = typeof page === "object" ? page : { path: page || "" };
+    return path.split("/").includes(`:${param}`) || Object.hasOwn(parse, param);
+  });
+
 /** A page can't open without what it is about. */
 const isComplete = (state: ReturnType<typeof getStateFromPath>): boolean => {
   const route = state && findFocusedRoute(state);
@@ -206,13 +226,18 @@ const isSame = (wanted: Shown | undefined, shown: Shown | undefined): boolean =>
 export const actionOfLink = (url: string, targets: LinkTargets, isOwn = false) => {
   const config = configOf(targets);
   const path = extractPathFromURL(prefixes, url) ?? "";
-  const found = getStateFromPath(path, config);
+  const named = getStateFromPath(path, config);
+  const page = named && findFocusedRoute(named);
+  const found = !isOwn && page && isStackAlone(page) ? getStateFromPath(NOWHERE, config) : named;
   const state = isComplete(found) ? found : getStateFromPath("services", config);
   const wanted = state && findFocusedRoute(state);
-  if (!isOwn) {
-    // anybody may lead to a service, not switch it on
-    const params: { activate?: boolean } | undefined = wanted?.params;
-    delete params?.activate;
+  if (!isOwn && wanted) {
+    const { name: screen, params = {} } = wanted;
+    for (const name of Object.keys(params)) {
+      if (!isGivenFromOutside(screen, name)) {
+        Reflect.deleteProperty(params, name);
+      }
+    }
   }
   const action = state && getActionFromState(state, config);
   if (action?.type !== "NAVIGATE" || action.payload.name === ROUTES.MAIN) {
@@ -236,6 +261,10 @@ const isForInvited = (url: string) => {
   const state = getStateFromPath(extractPathFromURL(prefixes, url) ?? "", config);
   return state !== undefined && findFocusedRoute(state)?.name === DORVAN_ROUTES.DISCOVERY.INFO;
 };
+
+/** People write addresses in their own way, and some programs add where on the page to begin. */
+const tidied = (url: string) =>
+  url.replace(/#.*$/s, "").replace(/^[^/?]*:\/\/[^/?]*/, start => start.toLowerCase());
 
 /** By then the backend has told whether the session still lasts, or the citizen has gone on. */
 const ANSWER_MS = 60_000;
@@ -309,8 +338,9 @@ export const linkingSubscription =
       open(url, isOwn);
     };
     const receive = (url: string | null, isOwn = false) => {
-      if (url && prefixes.some(prefix => url.startsWith(prefix))) {
-        held = { url, isOwn };
+      const link = tidied(url ?? "");
+      if (prefixes.some(prefix => link.startsWith(prefix))) {
+        held = { url: link, isOwn };
         unlocked = undefined;
         // the stack that opens the screen is drawn after the state has changed
         setTimeout(release);
