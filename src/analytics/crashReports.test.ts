@@ -21,7 +21,10 @@ it.each([
     exception: { values: [{ type: "Error", value: text, stacktrace }] },
     request: { url: text },
     breadcrumbs: [{ category: "fetch", data: { url: text } }],
-    contexts: { trace: { data: { url: text, "http.query": "?a=b" } } },
+    contexts: {
+      trace: { data: { url: text, "http.query": "?a=b" } },
+      device: { id: "a1b2", model: "phone" }
+    },
     spans: [{ description: text, data: { "http.url": text, n: 1 }, start_timestamp: 1 }]
   };
   expect(cleanEvent({ ...report, user: { id: "1" } })).toEqual({
@@ -29,7 +32,7 @@ it.each([
     exception: { values: [{ type: "Error", value: told, stacktrace }] },
     request: { url: told },
     breadcrumbs: [{ category: "fetch", data: { url: told } }],
-    contexts: { trace: { data: { url: told } } },
+    contexts: { trace: { data: { url: told } }, device: { model: "phone" } },
     spans: [{ description: told, data: { "http.url": told, n: 1 }, start_timestamp: 1 }]
   });
   const crumb = (address: string) => ({ category: "navigation", data: { from: "/", to: address } });

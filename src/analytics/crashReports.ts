@@ -16,6 +16,9 @@ const QUERY_FIELDS = ["http.query", "http.fragment", "query_string"];
 /** They name the app's own files. */
 const STACK_FIELDS = ["stacktrace"];
 
+/** Android's stays the same for as long as the app is installed. */
+const withoutId = ({ id: _, ...device }: Readonly<Record<string, unknown>>) => device;
+
 const clean = (value: unknown): unknown => {
   if (typeof value === "string") {
     return withoutRecordsIn(value);
@@ -30,7 +33,12 @@ const cleanFields = (fields: Readonly<Record<string, unknown>>) =>
   Object.fromEntries(
     Object.entries(fields)
       .filter(([field]) => !QUERY_FIELDS.includes(field))
-      .map(([field, value]) => [field, STACK_FIELDS.includes(field) ? value : clean(value)])
+      .map(([field, value]) => [
+        field,
+        STACK_FIELDS.includes(field)
+          ? value
+          : clean(field === "device" && isRecord(value) ? withoutId(value) : value)
+      ])
   );
 
 /** What the app and its requests left in a report; the rest is the library's own. */
@@ -86,24 +94,22 @@ export const routingInstrumentation = {
 let reporter: Library | undefined;
 const early: unknown[] = [];
 
-/** An error that nobody caught. Once the library is there it hears of them by itself. */
+/** An error that nobody caught. Those that come before the library wait for it. */
 export const captureUncaught = (error: unknown): void => {
-  if (!reporter && sentryDsn && early.length < MAX_EARLY_ERRORS) {
+  if (reporter) {
+    reporter.captureException(error);
+  } else if (sentryDsn && early.length < MAX_EARLY_ERRORS) {
     early.push(error);
   }
 };
 
-/** What went wrong where the citizen needn't know of it. Errors that come before the library wait for it. */
+/** What went wrong where the citizen needn't know of it. */
 export const captureException = (error: unknown): void => {
   if (isDevEnv) {
     // biome-ignore lint/suspicious/noConsole: a developer sees it at once
     console.error(error);
   }
-  if (reporter) {
-    reporter.captureException(error);
-  } else {
-    captureUncaught(error);
-  }
+  captureUncaught(error);
 };
 
 const start = async (dsn: string) => {
@@ -115,7 +121,13 @@ const start = async (dsn: string) => {
     ...IPHONE_OPTIONS,
     dsn,
     enabled: true,
-    integrations: [navigation],
+    // it would tell of each opening of the app, whatever the citizen shares
+    enableAutoSessionTracking: false,
+    integrations: [
+      navigation,
+      // its own handler lets only the first fatal error of a run through to the app's
+      library.reactNativeErrorHandlersIntegration({ onerror: false })
+    ],
     beforeSend: cleanEvent,
     beforeSendTransaction: cleanEvent,
     beforeBreadcrumb: cleanBreadcrumb,

@@ -64,6 +64,7 @@ import { VarekOnboardingNavigator } from "@/features/varek/VarekOnboardingStack"
 import { VarekPaymentNavigator } from "@/features/varek/VarekPaymentStack";
 import { VarekUnsubscriptionNavigator } from "@/features/varek/VarekUnsubscriptionStack";
 import { WalletNavigator } from "@/features/wallet/WalletStack";
+import { guardedScreen } from "@/navigation/FallenScreen";
 import { os } from "@/platform/os";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -236,6 +237,7 @@ export const AuthenticatedStackNavigator = () => {
   const isLocked = useIsInnerScreenLocked(screens);
   return (
     <Stack.Navigator
+      screenLayout={guardedScreen}
       initialRouteName={ROUTES.MAIN}
       UNSTABLE_router={router}
       screenOptions={{ gestureEnabled: false, headerMode: "screen" }}

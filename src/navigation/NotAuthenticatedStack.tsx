@@ -1,6 +1,7 @@
 /** What there is before a session: the login, and help over it. */
 import { createStackNavigator } from "@react-navigation/stack";
 import { ROUTES } from "@/app/store/routes";
+import { guardedScreen } from "@/navigation/FallenScreen";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { lazyScreen } from "./lazyScreen";
@@ -17,6 +18,7 @@ const router = routerFrom(ROUTES.AUTHENTICATION);
 
 export const NotAuthenticatedStackNavigator = () => (
   <Stack.Navigator
+    screenLayout={guardedScreen}
     initialRouteName={ROUTES.AUTHENTICATION}
     UNSTABLE_router={router}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}

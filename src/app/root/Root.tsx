@@ -5,6 +5,7 @@ import { startCrashReports } from "@/analytics/crashReports";
 import { ZelvoDSExperimentalContextProvider, ZelvoThemeContextProvider } from "@/design/contexts";
 import { loadFonts } from "@/design/loadFonts";
 import { ToastProvider } from "@/design/Toast";
+import { FallenScreenGuard } from "@/navigation/FallenScreen";
 import { StatusMessages } from "@/navigation/StatusMessages";
 import { SafeArea } from "@/platform/SafeArea";
 import { splash } from "@/platform/splash";
@@ -33,23 +34,25 @@ const Drawn = () => (
       <PressGround>
         <ZelvoDSExperimentalContextProvider>
           <ZelvoThemeContextProvider theme="light">
-            <ToastProvider>
-              <Provider store={store}>
-                <PersistGate ready={ready} giveUp={giveUpStorage}>
-                  <ReducedMotionGround>
-                    <BottomSheetModalProvider>
-                      <SheetGround>
-                        <LightModalProvider settingsSaved={settingsSaved}>
-                          <StatusMessages>
-                            <RootContainer />
-                          </StatusMessages>
-                        </LightModalProvider>
-                      </SheetGround>
-                    </BottomSheetModalProvider>
-                  </ReducedMotionGround>
-                </PersistGate>
-              </Provider>
-            </ToastProvider>
+            <FallenScreenGuard>
+              <ToastProvider>
+                <Provider store={store}>
+                  <PersistGate ready={ready} giveUp={giveUpStorage}>
+                    <ReducedMotionGround>
+                      <BottomSheetModalProvider>
+                        <SheetGround>
+                          <LightModalProvider settingsSaved={settingsSaved}>
+                            <StatusMessages>
+                              <RootContainer />
+                            </StatusMessages>
+                          </LightModalProvider>
+                        </SheetGround>
+                      </BottomSheetModalProvider>
+                    </ReducedMotionGround>
+                  </PersistGate>
+                </Provider>
+              </ToastProvider>
+            </FallenScreenGuard>
           </ZelvoThemeContextProvider>
         </ZelvoDSExperimentalContextProvider>
       </PressGround>

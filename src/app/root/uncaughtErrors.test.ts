@@ -13,10 +13,12 @@ jest.mock("@/app/config", () => ({
   sentryDsn: "https://local@crashes.test/1"
 }));
 const mockReport = jest.fn();
+const mockInit = jest.fn();
 jest.mock("@sentry/react-native", () => ({
   reactNavigationIntegration: jest.fn(),
+  reactNativeErrorHandlersIntegration: jest.fn(),
   setUser: jest.fn(),
-  init: jest.fn(),
+  init: (options: unknown) => mockInit(options),
   captureException: (error: unknown) => mockReport(error)
 }));
 
@@ -46,7 +48,7 @@ it.each([
   ]);
 });
 
-it("the crash service hears of the errors that came before it, and of later ones by itself", async () => {
+it("the crash service hears of all errors, also of those that came before it", async () => {
   jest.useFakeTimers();
   const early = new Error("early");
   raiseScriptError(early, true);
@@ -54,9 +56,13 @@ it("the crash service hears of the errors that came before it, and of later ones
   await jest.advanceTimersByTimeAsync(1000);
   await started;
   expect(mockReport).toHaveBeenLastCalledWith(early);
+  // it hears nothing of an app that works
+  expect(mockInit).toHaveBeenCalledWith(
+    expect.objectContaining({ enableAutoSessionTracking: false })
+  );
 
-  mockReport.mockClear();
-  raiseScriptError(new Error("late"), true);
-  expect(mockReport).not.toHaveBeenCalled();
+  const late = new Error("late");
+  raiseScriptError(late, true);
+  expect(mockReport).toHaveBeenLastCalledWith(late);
   jest.useRealTimers();
 });

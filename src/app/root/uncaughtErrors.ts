@@ -1,4 +1,4 @@
-import { captureUncaught } from "@/analytics/crashReports";
+import { captureException, captureUncaught } from "@/analytics/crashReports";
 import { startIsOver } from "@/analytics/startSettled";
 import { trackApplicationError } from "@/app/analytics";
 import { getError } from "@/core/errors";
@@ -7,6 +7,20 @@ import { uncaughtErrors } from "@/platform/uncaughtErrors";
 
 const indent = `\n${" ".repeat(8)}`;
 
+/** An error's own members may hold anything. */
+const track = (error: unknown) => {
+  startIsOver();
+  const { name, message } = getError(error);
+  trackApplicationError("js", JSON.stringify({ name, message }));
+  return `${name} ${message}`;
+};
+
+/** A page tells the citizen. React keeps such an error from all other handlers. */
+export const reportFallenScreen = (error: unknown) => {
+  captureException(error);
+  track(error);
+};
+
 export const errorHandler = (error: unknown, isFatal: boolean) => {
   captureUncaught(error);
   if (!isFatal) {
@@ -14,13 +28,9 @@ export const errorHandler = (error: unknown, isFatal: boolean) => {
     console.log(error);
     return;
   }
-  startIsOver();
-  // an error's own members may hold anything
-  const { name, message } = getError(error);
-  trackApplicationError("js", JSON.stringify({ name, message }));
   alert.show(
     "Unexpected error occurred",
-    `${indent}Error: Fatal: ${name} ${message}${indent}You will need to restart the app.${indent}`,
+    `${indent}Error: Fatal: ${track(error)}${indent}You will need to restart the app.${indent}`,
     [],
     { isForAnyone: true }
   );

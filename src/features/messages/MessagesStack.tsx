@@ -5,6 +5,7 @@ import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { KorvelStackNavigator } from "@/features/korvel/KorvelStack";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { guardedScreen } from "@/navigation/FallenScreen";
 import type { ScreenList } from "@/navigation/service/screens";
 import { MessageAttachmentScreen } from "./screens/MessageAttachmentScreen";
 import { MessageCalendarScreen } from "./screens/MessageCalendarScreen";
@@ -16,6 +17,7 @@ const Stack = createStackNavigator<ScreenList>();
 export const MessagesStackNavigator = () => (
   <Stack.Navigator
     initialRouteName={MESSAGES_ROUTES.MESSAGE_ROUTER}
+    screenLayout={guardedScreen}
     screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
   >
     <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_ROUTER} component={MessageRouterScreen} />

@@ -13,6 +13,7 @@ import { EmailValidationSendEmailScreen } from "@/features/onboarding/screens/Em
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { VarekCodePlayGround } from "@/features/varek/screens/VarekCodePlayGround";
 import { DesignSystemNavigator } from "@/navigation/DesignSystemNavigator";
+import { guardedScreen } from "@/navigation/FallenScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -81,6 +82,7 @@ export const ProfileStackNavigator = () => {
   return (
     <Stack.Navigator
       initialRouteName={hasSettings ? ROUTES.SETTINGS_MAIN : ROUTES.PROFILE_DATA}
+      screenLayout={guardedScreen}
       screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
     >
       {hasSettings && (

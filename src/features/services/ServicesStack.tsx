@@ -1,5 +1,6 @@
 /** A public body's services, and each of them. */
 import { createStackNavigator } from "@react-navigation/stack";
+import { guardedScreen } from "@/navigation/FallenScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
 import { InstitutionServicesScreen } from "./screens/InstitutionServicesScreen";
@@ -11,6 +12,7 @@ const Stack = createStackNavigator<ScreenList>();
 export const ServicesNavigator = () => (
   <Stack.Navigator
     initialRouteName={SERVICES_ROUTES.INSTITUTION_SERVICES}
+    screenLayout={guardedScreen}
     screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
   >
     <Stack.Screen

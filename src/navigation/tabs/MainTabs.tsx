@@ -28,6 +28,7 @@ import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { WalletHomeScreen } from "@/features/wallet/screens/WalletHomeScreen";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
+import { guardedScreen } from "@/navigation/FallenScreen";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -187,7 +188,7 @@ export const MainTabNavigator = () => {
   const tabs = useTabs();
   return (
     <Overlay foreground={useIsVeiled() && <StartingVeil />}>
-      <Tab.Navigator screenOptions={useTabOptions()}>
+      <Tab.Navigator screenOptions={useTabOptions()} screenLayout={guardedScreen}>
         {tabs.map(({ name, getComponent, label, ...icons }) => (
           <Tab.Screen
             key={name}

@@ -1,0 +1,106 @@
+/**
+ * A screen that can't be drawn gives way to one that says so: React Native would end the app. What is open beside it
+ * stays as it is, and the workers go on.
+ */
+import { CommonActions, type NavigationAction } from "@react-navigation/native";
+import {
+  Component,
+  type PropsWithChildren,
+  type ReactElement,
+  useLayoutEffect,
+  useState
+} from "react";
+import { reportFallenScreen } from "@/app/root/uncaughtErrors";
+import { I18n } from "@/i18n/engine";
+import { splash } from "@/platform/splash";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+
+interface Screen {
+  readonly route: { readonly params?: object | undefined };
+  readonly options: { readonly headerShown?: boolean | undefined };
+  readonly navigation: {
+    canGoBack(): boolean;
+    goBack(): void;
+    setOptions(options: { headerShown?: boolean | undefined }): void;
+    dispatch(action: NavigationAction): void;
+  };
+}
+
+/** It may have fallen before it could name its header. */
+const WithoutHeader = ({ navigation, options }: Screen) => {
+  const [headerShown] = useState(options.headerShown);
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: false });
+    return () => navigation.setOptions({ headerShown });
+  }, [navigation, headerShown]);
+  return null;
+};
+
+type GuardProps = PropsWithChildren<{
+  /** none around the whole app */
+  screen?: Screen;
+}>;
+
+interface GuardState {
+  readonly hasFallen: boolean;
+  readonly params?: object | undefined;
+}
+
+export class FallenScreenGuard extends Component<GuardProps, GuardState> {
+  override state: GuardState = { hasFallen: false };
+
+  static getDerivedStateFromError() {
+    return { hasFallen: true };
+  }
+
+  /** Led to something else, such as the next message, the screen begins anew. */
+  static getDerivedStateFromProps({ screen }: GuardProps, { params }: GuardState) {
+    return screen && screen.route.params !== params
+      ? { hasFallen: false, params: screen.route.params }
+      : null;
+  }
+
+  override componentDidCatch(error: unknown) {
+    splash.hide();
+    reportFallenScreen(error);
+  }
+
+  private readonly retry = () => {
+    const { screen } = this.props;
+    if (screen) {
+      // a stack in it opens where these lead, but only once for the same ones
+      screen.navigation.dispatch(CommonActions.setParams({}));
+    } else {
+      this.setState({ hasFallen: false });
+    }
+  };
+
+  override render() {
+    const { children, screen } = this.props;
+    if (!this.state.hasFallen) {
+      return children;
+    }
+    return (
+      <OperationResultScreenContent
+        pictogram="umbrellaNew"
+        title={I18n.t("global.jserror.title")}
+        action={{ label: I18n.t("global.buttons.retry"), onPress: this.retry }}
+        secondaryAction={
+          screen?.navigation.canGoBack()
+            ? { label: I18n.t("global.buttons.close"), onPress: () => screen.navigation.goBack() }
+            : undefined
+        }
+      >
+        {screen && <WithoutHeader {...screen} />}
+      </OperationResultScreenContent>
+    );
+  }
+}
+
+/** The `screenLayout` of a navigator. */
+export const guardedScreen = ({
+  children,
+  ...screen
+}: Screen & { readonly children: ReactElement }) => (
+  <FallenScreenGuard screen={screen}>{children}</FallenScreenGuard>
+);
