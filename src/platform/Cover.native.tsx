@@ -1,6 +1,8 @@
 import { Keyboard, Modal, type ModalProps, StyleSheet, TextInput, View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { FullWindowOverlay } from "react-native-screens";
 import { os } from "@/platform/os";
+import { SafeArea } from "@/platform/SafeArea";
 
 /** iOS shows no `Modal` while a page, a sheet or another `Modal` of the system is open, and doesn't tell. */
 export const Cover = (props: ModalProps) =>
@@ -15,14 +17,19 @@ export const Cover = (props: ModalProps) =>
           accessibilityElementsHidden
           style={styles.unseen}
         />
-        {props.children}
+        {/* the app's own doesn't reach into the overlay, whose views would take the display's edges for free */}
+        <SafeArea>{props.children}</SafeArea>
       </View>
     </FullWindowOverlay>
   ) : (
-    <Modal {...props} />
+    <Modal {...props}>
+      {/* a window of its own, in which nothing else takes gestures */}
+      <GestureHandlerRootView style={styles.window}>{props.children}</GestureHandlerRootView>
+    </Modal>
   );
 
 const styles = StyleSheet.create({
+  window: { flex: 1 },
   ground: { flex: 1, backgroundColor: "white" },
   unseen: { position: "absolute", opacity: 0 }
 });

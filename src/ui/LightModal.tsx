@@ -20,6 +20,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
+import { SafeArea } from "@/platform/SafeArea";
 import { isScreenReaderEnabled } from "./accessibility";
 import { useCoveringScreen } from "./PressGround";
 import { Ground } from "./SheetGround";
@@ -90,7 +91,13 @@ const Layer = ({
   useCoveringScreen();
   return (
     <Animated.View style={[styles.layer, style]}>
-      {isWindow ? <Modal>{children}</Modal> : children}
+      {isWindow ? (
+        <Modal>
+          <SafeArea>{children}</SafeArea>
+        </Modal>
+      ) : (
+        children
+      )}
     </Animated.View>
   );
 };

@@ -17,6 +17,7 @@ import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusAction
 import { versionInfoLoadSuccess } from "@/app/status/store/versionInfoActions";
 import { retryStartup, startupTransientError } from "@/app/store/startupActions";
 import { I18n } from "@/i18n/engine";
+import { SafeArea } from "@/platform/SafeArea";
 import { changeSettings } from "@/platform/simulated/phone";
 import { identificationFailure, identificationStart } from "@/session/store/identificationActions";
 import { lollipopSetSupportedDevice } from "@/session/store/lollipopActions";
@@ -126,4 +127,6 @@ it.each<readonly [string, string, ReadonlyArray<Action>]>([
   open()(...actions);
   const [overlay] = screen.UNSAFE_getAllByType("full-window-overlay" as never);
   expect(overlay && within(overlay).getByText(new RegExp(title))).toBeTruthy();
+  // or what closes it may lie behind the battery's symbol
+  expect(overlay?.findAllByType(SafeArea)).toHaveLength(1);
 });
