@@ -68,6 +68,7 @@ import { guardedScreen } from "@/navigation/FallenScreen";
 import { os } from "@/platform/os";
 import { WorkunitGenericFailure } from "@/ui/classic/WorkunitGenericFailure";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useModalOptions } from "@/ui/hooks/useModalOptions";
 import { helpCenterRoute } from "./helpCenterRoute";
 import { useIsInnerScreenLocked } from "./innerLock";
 import { isGestureEnabled } from "./links/urls";
@@ -175,7 +176,7 @@ const screens: Readonly<Record<RootRoute, RootScreen>> = {
   },
   [CDC_ROUTES.BONUS_REQUEST_MAIN]: {
     getComponent: () => CdcStackNavigator,
-    options: { headerShown: false, gestureEnabled: isGestureEnabled }
+    options: hidden
   },
   [DORVAN_ROUTES.MAIN]: {
     getComponent: () => DorvanStackNavigator,
@@ -234,6 +235,7 @@ const router = routerFrom(ROUTES.MAIN);
 
 export const AuthenticatedStackNavigator = () => {
   const routes = useZelvoSelector(mountedRoutesSelector);
+  const modal = useModalOptions();
   const isLocked = useIsInnerScreenLocked(screens);
   return (
     <Stack.Navigator
@@ -243,7 +245,9 @@ export const AuthenticatedStackNavigator = () => {
       screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
     >
       {routes.map(name => {
-        const { options, ...screen } = screens[name];
+        const { options: own, ...screen } = screens[name];
+        const options: StackNavigationOptions =
+          own?.presentation === "modal" ? { ...own, ...modal } : { ...own, presentation: "card" };
         return (
           <Stack.Screen
             key={name}

@@ -32,7 +32,7 @@ export const NotAuthenticatedStackNavigator = () => (
     <Stack.Screen
       name={ROUTES.WORKUNIT_GENERIC_FAILURE}
       component={WorkunitGenericFailure}
-      options={{ headerShown: false }}
+      options={{ headerShown: false, presentation: "card" }}
     />
   </Stack.Navigator>
 );

@@ -2,6 +2,7 @@
 import { createStackNavigator } from "@react-navigation/stack";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
+import { useModalOptions } from "@/ui/hooks/useModalOptions";
 import { DodDetailScreen } from "./screens/DodDetailScreen";
 import { DodDiscountCodeScreen } from "./screens/DodDiscountCodeScreen";
 import { DodDiscountDetailScreen } from "./screens/DodDiscountDetailScreen";
@@ -18,7 +19,11 @@ const { DETAILS, MERCHANTS } = DOD_ROUTES.DETAILS;
 export const DodDetailsNavigator = () => (
   <Stack.Navigator
     initialRouteName={DETAILS}
-    screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
+    screenOptions={{
+      gestureEnabled: isGestureEnabled,
+      headerMode: "screen",
+      presentation: "card"
+    }}
   >
     <Stack.Screen name={DETAILS} component={DodDetailScreen} />
     <Stack.Screen
@@ -46,7 +51,7 @@ export const DodDetailsNavigator = () => (
     <Stack.Screen
       name={MERCHANTS.DISCOUNT_CODE}
       getComponent={() => DodDiscountCodeScreen}
-      options={{ presentation: "modal" }}
+      options={useModalOptions()}
     />
   </Stack.Navigator>
 );

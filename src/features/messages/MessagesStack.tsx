@@ -7,6 +7,7 @@ import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { guardedScreen } from "@/navigation/FallenScreen";
 import type { ScreenList } from "@/navigation/service/screens";
+import { useModalOptions } from "@/ui/hooks/useModalOptions";
 import { MessageAttachmentScreen } from "./screens/MessageAttachmentScreen";
 import { MessageCalendarScreen } from "./screens/MessageCalendarScreen";
 import { MessageDetailsScreen } from "./screens/MessageDetailsScreen";
@@ -18,7 +19,7 @@ export const MessagesStackNavigator = () => (
   <Stack.Navigator
     initialRouteName={MESSAGES_ROUTES.MESSAGE_ROUTER}
     screenLayout={guardedScreen}
-    screenOptions={{ gestureEnabled: false, headerMode: "screen" }}
+    screenOptions={{ gestureEnabled: false, headerMode: "screen", presentation: "card" }}
   >
     <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_ROUTER} component={MessageRouterScreen} />
     <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_DETAIL} component={MessageDetailsScreen} />
@@ -39,7 +40,7 @@ export const MessagesStackNavigator = () => (
     <Stack.Screen
       name={MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR}
       component={MessageCalendarScreen}
-      options={{ presentation: "modal", headerShown: false }}
+      options={{ ...useModalOptions(), headerShown: false }}
     />
   </Stack.Navigator>
 );

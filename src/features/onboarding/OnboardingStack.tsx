@@ -4,6 +4,7 @@ import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
+import { useModalOptions } from "@/ui/hooks/useModalOptions";
 import {
   FingerprintScreen,
   MissingDeviceBiometricScreen,
@@ -50,13 +51,25 @@ const routes: ReadonlyArray<
 
 const Stack = createStackNavigator<ScreenList>();
 
-export const OnboardingNavigator = () => (
-  <Stack.Navigator
-    initialRouteName={ROUTES.ONBOARDING_SHARE_DATA}
-    screenOptions={{ gestureEnabled: isGestureEnabled, headerMode: "screen" }}
-  >
-    {routes.map(([name, component, options]) => (
-      <Stack.Screen key={name} name={name} component={component} options={options} />
-    ))}
-  </Stack.Navigator>
-);
+export const OnboardingNavigator = () => {
+  const modal = useModalOptions();
+  return (
+    <Stack.Navigator
+      initialRouteName={ROUTES.ONBOARDING_SHARE_DATA}
+      screenOptions={{
+        gestureEnabled: isGestureEnabled,
+        headerMode: "screen",
+        presentation: "card"
+      }}
+    >
+      {routes.map(([name, component, options]) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={options?.presentation === "modal" ? { ...options, ...modal } : options}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+};

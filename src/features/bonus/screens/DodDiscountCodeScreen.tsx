@@ -19,6 +19,7 @@ import { dodGenerateOtp, type ReceivedOtp } from "@/features/bonus/store/merchan
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { os } from "@/platform/os";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
@@ -40,6 +41,7 @@ const DiscountCode = ({ otp }: { otp: ReceivedOtp | undefined }) => {
       headerConfig={{
         title,
         isTitleInContent: true,
+        ignoreSafeAreaMargin: os.isIos,
         type: "singleAction",
         firstAction: {
           icon: "closeLarge",

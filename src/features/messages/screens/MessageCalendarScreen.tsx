@@ -15,6 +15,7 @@ import { useCalendars } from "@/features/profile/hooks/useCalendars";
 import { preferredCalendarSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
+import { os } from "@/platform/os";
 import type { DeviceCalendar } from "@/platform/types";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -36,7 +37,7 @@ export const MessageCalendarScreen = () => {
     }
   };
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView edges={os.isIos ? ["bottom"] : undefined} style={styles.screen}>
       <ModalBSHeader
         title={I18n.t("messages.cta.reminderCalendarSelect")}
         onClose={navigation.goBack}

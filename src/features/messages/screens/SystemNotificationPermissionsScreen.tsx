@@ -7,6 +7,7 @@ import {
 import { setEngagementScreenShown } from "@/features/notifications/store/notificationsActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { os } from "@/platform/os";
 import { push } from "@/platform/push";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -24,6 +25,7 @@ export const SystemNotificationPermissionsScreen = () => {
       header: () => (
         <HeaderSecondLevel
           title=""
+          ignoreSafeAreaMargin={os.isIos}
           type="singleAction"
           firstAction={{
             icon: "closeMedium",

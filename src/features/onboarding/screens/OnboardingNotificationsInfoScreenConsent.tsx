@@ -70,7 +70,7 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
     dispatch(notificationsInfoScreenConsent());
   };
   return (
-    <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
+    <SafeAreaView edges={os.isIos ? [] : ["top"]} style={ZelvoStyles.flex}>
       <View style={styles.close}>
         <IconButton
           icon="closeLarge"
