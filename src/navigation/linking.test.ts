@@ -20,7 +20,8 @@ import {
   VarekPaymentRoutes
 } from "@/features/varek/store/routes";
 import { links } from "@/platform/links";
-import { loginSession } from "@/platform/loginSession";
+import { browserSession, loginSession } from "@/platform/loginSession";
+import { changeSettings, resetPhone } from "@/platform/simulated/phone";
 import { idpSelected, loginSuccess, sessionExpired } from "@/session/store/authenticationActions";
 import {
   identificationRequest,
@@ -29,6 +30,7 @@ import {
 } from "@/session/store/identificationActions";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { actionOfLink, linkingSubscription } from "./linking";
+import { openWebUrl } from "./links/openLink";
 import { NavigationService } from "./service/NavigationService";
 
 jest.mock("@react-navigation/native", () => jest.requireActual("@react-navigation/core"));
@@ -340,5 +342,41 @@ it("a page's answer ends that page, and an answer of the card's app or an earlie
   expect(endPage).not.toHaveBeenCalled();
   receive("zelvowallet://credential?code=1&state=1");
   expect(endPage).toHaveBeenCalledTimes(1);
+  stop();
+});
+
+it("what an iPhone has over the app gives way to a link, but a bank's page stays", async () => {
+  changeSettings({ os: "ios" });
+  const { store, receive, opened, stop } = subscribe();
+  store.dispatch(applicationChangeState("active"));
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  const follow = async () => {
+    receive("zelvoit://main/services");
+    await settled();
+    return browserSession.get()?.url;
+  };
+  loginSession.browse("https://site.example");
+  expect(await follow()).toBeUndefined();
+  loginSession.open("https://bank.example", "zelvowallet").catch(() => undefined);
+  expect(await follow()).toBe("https://bank.example");
+  expect(opened).toHaveLength(2);
+  stop();
+  await resetPhone();
+});
+
+it("the app's own web addresses open in the app, which anybody may have written", async () => {
+  const { store, stop } = subscribe();
+  const opened: Array<unknown> = [];
+  const stopOwn = linkingSubscription(store)((...link) => opened.push(link));
+  store.dispatch(applicationChangeState("active"));
+  store.dispatch(startupLoadSuccess(StartupStatusEnum.AUTHENTICATED));
+  const open = jest.spyOn(links, "open").mockResolvedValue();
+  const page = "services/service-detail?serviceId=S";
+  openWebUrl(`https://links.zelvo.example/${page}`);
+  openWebUrl(`https://links.zelvo.example.site.example/${page}`);
+  await settled();
+  expect(opened).toEqual([[`zelvoit://${page}`, false]]);
+  expect(open.mock.calls).toEqual([[`https://links.zelvo.example.site.example/${page}`]]);
+  stopOwn();
   stop();
 });

@@ -335,6 +335,7 @@ export const linkingSubscription =
       if (isArchivingInSchedulingModeSelector(state)) {
         store.dispatch(resetMessageArchivingAction());
       }
+      loginSession.giveWay();
       open(url, isOwn);
     };
     const receive = (url: string | null, isOwn = false) => {
@@ -352,7 +353,9 @@ export const linkingSubscription =
         loginSession.endPage();
       }
     };
-    setPathOpener(path => receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`, true));
+    setPathOpener((path, isOwn = true) =>
+      receive(`${ZELVO_INTERNAL_LINK_PREFIX}${path.replace(/^\//, "")}`, isOwn)
+    );
     void links.initialUrl().then(url => {
       receive(url);
       if (

@@ -3,6 +3,7 @@ import { fetch } from "expo/fetch";
 import { startActivityAsync } from "expo-intent-launcher";
 import {
   dismissAuthSession,
+  dismissBrowser,
   getCustomTabsSupportingBrowsersAsync,
   openAuthSessionAsync,
   openBrowserAsync
@@ -17,6 +18,7 @@ import { appState } from "@/platform/appState";
 import { createIphoneBrowser } from "@/platform/iphoneBrowser";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
+import { onPageOver, overApp } from "@/platform/pageOver";
 import { siteAt } from "@/platform/sites.native";
 import type { CieIdAnswer, LoginError, LoginSession } from "@/platform/types";
 
@@ -39,7 +41,7 @@ const androidBrowser = createAndroidBrowser(
 const openOverApp = createIphoneBrowser(
   {
     open: async (url, callbackScheme) => {
-      const result = await openAuthSessionAsync(url, `${callbackScheme}://`);
+      const result = await overApp(openAuthSessionAsync(url, `${callbackScheme}://`));
       if (result.type !== "success") {
         throw closedByCitizen();
       }
@@ -80,9 +82,10 @@ const askCieIdApp = async (url: string, isUat: boolean): Promise<CieIdAnswer> =>
 export const loginSession: LoginSession = {
   open: os.isAndroid ? androidBrowser.open : openOverApp,
   browse: url => {
-    const browse = os.isAndroid ? androidBrowser.browse : openBrowserAsync;
+    const { address } = siteAt(url);
+    const page = os.isAndroid ? androidBrowser.browse(address) : overApp(openBrowserAsync(address));
     // an iPhone's fails only while another page is open
-    browse(siteAt(url).address).catch(() => undefined);
+    page.catch(() => undefined);
   },
   endPage: () => {
     if (os.isAndroid) {
@@ -91,6 +94,13 @@ export const loginSession: LoginSession = {
         .catch(() => undefined);
     }
   },
+  giveWay: () => {
+    if (os.isIos) {
+      // fails where none is open
+      dismissBrowser().catch(() => undefined);
+    }
+  },
+  onPageOver,
   canBrowse: async () =>
     !os.isAndroid ||
     getCustomTabsSupportingBrowsersAsync().then(

@@ -147,6 +147,13 @@ export const loginSession: LoginSession = {
       browserSession.set(undefined);
     }
   },
+  giveWay: () => {
+    if (os.isIos && browserSession.get()?.callbackScheme === undefined) {
+      browserSession.set(undefined);
+    }
+  },
+  onPageOver: listener =>
+    browserSession.subscribe(() => listener(os.isIos && browserSession.get() !== undefined)),
   canBrowse: async () => browserState.get().isInstalled,
   getRedirects: async (url, headers, untilQueryKey) => {
     const met: Array<string> = [];

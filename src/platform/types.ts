@@ -124,7 +124,8 @@ export interface AppIntegrity {
 }
 
 export type BiometricSensor = "TOUCH_ID" | "FACE_ID" | "BIOMETRICS";
-export type SensorFailure = "NotEnrolled" | "NotSupported";
+/** "NotAllowed": the citizen has refused Face ID to the app, and only the phone's settings change that */
+export type SensorFailure = "NotEnrolled" | "NotSupported" | "NotAllowed";
 
 export interface BiometricTexts {
   readonly title: string;
@@ -303,6 +304,8 @@ export interface Keypad {
 export interface AlertButton {
   text: string;
   style?: "default" | "cancel" | "destructive";
+  /** iOS stresses this one, and without any the one that cancels */
+  isPreferred?: boolean;
   onPress?: () => void;
 }
 
@@ -542,6 +545,10 @@ export interface LoginSession {
   browse(url: string): void;
   /** a page that has led back to the app has done its work, and Android leaves it open */
   endPage(): void;
+  /** an iPhone's page lies over the app: one that leads nowhere gives way to what opens beneath it */
+  giveWay(): void;
+  /** tells whether an iPhone's page lies over the app, whenever that changes */
+  onPageOver(listener: (isOpen: boolean) => void): Unsubscribe;
   /** whether the phone has such a browser */
   canBrowse(): Promise<boolean>;
   /** follows redirects until one carries the query key; resolves with every address on the way */

@@ -176,7 +176,10 @@ const unused = [
 const onlyOnAndroid = {
   ExpoIntentLauncher: {},
   ExpoNotificationChannelGroupManager: {},
-  ExpoNotificationChannelManager: { setNotificationChannelAsync: done }
+  ExpoNotificationChannelManager: {
+    getNotificationChannelsAsync: async () => [],
+    setNotificationChannelAsync: done
+  }
 };
 
 module.exports = ({ os, memory, keys, open, uncover, signIn, request, readAsset, onMissing }) => {
@@ -263,6 +266,7 @@ module.exports = ({ os, memory, keys, open, uncover, signIn, request, readAsset,
       },
       // iOS: ends with the address that leads back into the app
       openAuthSessionAsync: async url => ({ type: "success", url: await signIn(url) }),
+      dismissBrowser: done,
       getCustomTabsSupportingBrowsersAsync: async () => ({ browserPackages: ["browser"] })
     },
     ExponentFileSystem: fileSystem(memory.files),

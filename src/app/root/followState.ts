@@ -9,6 +9,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { isRootModalOpenSelector } from "@/navigation/store/rootModal";
 import { appState } from "@/platform/appState";
 import { dropAlerts, holdAlerts, locateAlerts, releaseAlerts } from "@/platform/heldAlerts";
+import { loginSession } from "@/platform/loginSession";
 import { push } from "@/platform/push";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
@@ -56,8 +57,17 @@ const followLanguage = (store: Store<GlobalState>) => {
 /** Returns what sets the citizen's language, or the phone's where they chose none. */
 export const followState = (store: Store<GlobalState>) => {
   locateAlerts(NavigationService.getCurrentRouteKey);
+  let isBeneathPage = false;
   const holdUnreadToasts = () =>
-    holdToasts(isRootModalOpenSelector(store.getState()) || appState.current() === "background");
+    holdToasts(
+      isBeneathPage ||
+        isRootModalOpenSelector(store.getState()) ||
+        appState.current() === "background"
+    );
+  loginSession.onPageOver(isOpen => {
+    isBeneathPage = isOpen;
+    holdUnreadToasts();
+  });
   appState.onChange(holdUnreadToasts);
   store.subscribe(holdUnreadToasts);
   followLogin(store);

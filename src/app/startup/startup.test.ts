@@ -1028,6 +1028,19 @@ it("a toast waits until nothing covers the app any more, and goes with the sessi
     ZelvoToast.hideAll();
   }
 
+  // an iPhone's page lies over the app, which goes on beneath it
+  const { changeSettings }: typeof import("@/platform/simulated/phone") =
+    require("@/platform/simulated/phone");
+  const { closeBrowser, loginSession }: typeof import("@/platform/loginSession") =
+    require("@/platform/loginSession");
+  changeSettings({ os: "ios" });
+  loginSession.open("https://bank.example", "zelvowallet").catch(() => undefined);
+  ZelvoToast.success("Paid");
+  expect(toasts()).toEqual([]);
+  closeBrowser();
+  expect(toasts()).toEqual(["Paid"]);
+  ZelvoToast.hideAll();
+
   app.dispatch(identificationRequest());
   ZelvoToast.success("Removed");
   expect(toasts()).toEqual([]);

@@ -20,6 +20,7 @@ import {
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { browserSession, loginSession } from "@/platform/loginSession";
 import { deliverNotification, notices, pushState, tapNotification } from "@/platform/push";
 import { changeSettings, moveAppTo, resetPhone } from "@/platform/simulated/phone";
 import type { Session } from "@/session/session";
@@ -169,8 +170,12 @@ it("the tapped message opens once: not before the app has started, nor over a pa
   expect(navigate).not.toHaveBeenCalled();
 
   mockIsPaymentOngoing = false;
+  changeSettings({ os: "ios" });
+  loginSession.browse("https://site.example");
   run(handlePendingMessageStateIfAllowed, true);
   take();
+  // an iPhone's would cover the message
+  expect(browserSession.get()).toBeUndefined();
   expect(navigate.mock.calls).toEqual([
     [expect.objectContaining({ type: "RESET", payload: { index: 0, routes: [{ name: "MAIN" }] } })],
     [

@@ -5,13 +5,16 @@ import * as TE from "fp-ts/TaskEither";
 import { storeUrl, webStoreURL } from "@/core/versions";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { clipboard } from "@/platform/clipboard";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
+import { openForPage } from "@/platform/pageRules";
 import {
   getInternalRoute,
   isAppStore,
   isHttp,
+  isUniversalLink,
   isZELVOIT,
   isZelvoInternalLink,
   webAddress
@@ -36,12 +39,21 @@ export const taskCanOpenUrl = (url: string): TE.TaskEither<string, boolean> =>
 
 export const openWebUrl = (address: string, onError: (reason: string) => void = nothing): void => {
   const url = webAddress(address);
+  if (isUniversalLink(url)) {
+    // an iPhone never leads them back to the app that opens them
+    handleInternalLink(path => NavigationService.linkTo(path, false), url);
+    return;
+  }
   void pipe(
     taskCanOpenUrl(url),
     TE.chain(canOpen => (canOpen ? taskLinking(url) : TE.left("error"))),
     TE.mapLeft(onError)
   )();
 };
+
+/** Of a link in a page that the app shows: it may also name a mail address or a telephone. */
+export const openPageLink = (href: string): void =>
+  isHttp(webAddress(href)) ? openWebUrl(href) : openForPage(href, links.open);
 
 /** Of an address that a public body chose: it may lead to a web page or to an app in the phone's store. */
 export const openPublicBodyUrl = (address: string): void => {

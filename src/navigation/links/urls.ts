@@ -1,7 +1,7 @@
 /** Which kinds of links there are, how each is known, and where the app's own lead. */
 import * as E from "fp-ts/Either";
 import * as t from "io-ts";
-import { kestoEnabled, universalLinkHost } from "@/app/config";
+import { apiUrlPrefix, kestoEnabled, universalLinkHost } from "@/app/config";
 import { ROUTES } from "@/app/store/routes";
 import { enumeration, record } from "@/core/codecs/records";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
@@ -19,6 +19,10 @@ export const ZELVO_CUSTOM_HANDLED_PRESS_PREFIX = "zelvohandledlink://";
 export const isGestureEnabled = !os.isAndroid;
 
 export const isZelvoInternalLink = (link: string) => link.startsWith(ZELVO_INTERNAL_LINK_PREFIX);
+/** one of the app's web addresses */
+export const isUniversalLink = (link: string) =>
+  link.startsWith(ZELVO_UNIVERSAL_LINK_PREFIX) &&
+  /^(?:[/?#]|$)/.test(link.slice(ZELVO_UNIVERSAL_LINK_PREFIX.length));
 export const isZelvoFIMSLink = (link: string) => link.startsWith(ZELVO_FIMS_LINK_PREFIX);
 export const removeFIMSPrefixFromUrl = (link: string) =>
   link.replace(new RegExp(`^${ZELVO_FIMS_LINK_PREFIX}`, "i"), "");
@@ -29,6 +33,9 @@ const beginsWith = (url: string, ...prefixes: ReadonlyArray<string>) => {
   return prefixes.some(prefix => text.startsWith(prefix));
 };
 export const isHttp = (url: string) => beginsWith(url, "http://", "https://");
+/** No phone loads such a page in the app, but a backend under development has its own there. */
+export const isForBrowser = (url: string) =>
+  beginsWith(url, "http://") && !beginsWith(url, `${apiUrlPrefix.toLowerCase()}/`);
 /** People write "www.comune.it" for a web page. */
 export const webAddress = (url: string) => url.replace(/^\s*(?=www\.)/i, "https://");
 /** In the phone's own store, which opens at an app's page. */

@@ -59,7 +59,7 @@ const returningAction = (action: NavigationAction): NavigationAction => {
     : action;
 };
 
-let openPath: ((path: string) => void) | undefined;
+let openPath: ((path: string, isOwn?: boolean) => void) | undefined;
 /** The container says how it opens the addresses of its screens. */
 export const setPathOpener = (open: typeof openPath) => {
   openPath = open;
@@ -229,8 +229,8 @@ export const NavigationService = {
   raise,
   resume,
   close,
-  /** to one of the app's own addresses, such as "/main/wallet" */
-  linkTo: (path: string) => openPath?.(path),
+  /** to one of the app's own addresses, such as "/main/wallet"; `isOwn`: false for one that anybody may have written */
+  linkTo: (path: string, isOwn?: boolean) => openPath?.(path, isOwn),
   getNavigator: () => navigationRef,
   getCurrentRouteName: () => getCurrentRoute()?.name,
   getCurrentRouteKey: () => getCurrentRoute()?.key,

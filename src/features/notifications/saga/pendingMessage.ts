@@ -19,6 +19,7 @@ import { isPaymentOngoingSelector } from "@/features/paymentManager/store/paymen
 import { navigateToMainNavigatorAction } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
+import { loginSession } from "@/platform/loginSession";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
 import { identificationCancel } from "@/session/store/identificationActions";
@@ -79,6 +80,7 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (yield* select(isArchivingInSchedulingModeSelector)) {
     yield* put(resetMessageArchivingAction());
   }
+  loginSession.giveWay();
   const openScreen = openScreenOf(message.id);
   if (openScreen) {
     yield* call(NavigationService.returnTo, openScreen);
