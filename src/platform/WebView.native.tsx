@@ -10,6 +10,7 @@ import { StyleSheet, View } from "react-native";
 import { WebView as NativeWebView } from "react-native-webview";
 import { appState } from "@/platform/appState";
 import { links } from "@/platform/links";
+import { os } from "@/platform/os";
 import { openForPage, pageRules } from "@/platform/pageRules";
 import { siteAt } from "@/platform/sites.native";
 import type { WebViewProps } from "@/platform/webViewTypes";
@@ -21,6 +22,13 @@ const Nothing = () => <View style={styles.nothing} />;
 const SOON_MS = 10_000;
 
 const everything = ["*"];
+
+/** Android knows no web view that doesn't scroll: the page itself has to stay, and its edges not to glow. */
+const unscrolled = (script = "") =>
+  ({
+    injectedJavaScript: `document.documentElement.style.overflow = "hidden";\n${script}`,
+    overScrollMode: "never"
+  }) as const;
 
 export const WebView = ({
   ref,
@@ -79,6 +87,7 @@ export const WebView = ({
   return (
     <NativeWebView
       {...props}
+      {...(props.scrollEnabled === false && os.isAndroid && unscrolled(props.injectedJavaScript))}
       ref={view}
       source={
         "uri" in source

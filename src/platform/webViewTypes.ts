@@ -66,6 +66,10 @@ export interface WebViewProps {
   /** what the page says through `window.ReactNativeWebView.postMessage` */
   onMessage?: (text: string) => void;
   scrollEnabled?: boolean;
+  /** iOS: a swipe leads back and forth between the pages */
+  allowsBackForwardNavigationGestures?: boolean;
+  /** iOS: videos play where they stand instead of over the whole display */
+  allowsInlineMediaPlayback?: boolean;
   /** Android: a page inside of what scrolls itself scrolls too */
   nestedScrollEnabled?: boolean;
   accessibilityLabel?: string;

@@ -15,8 +15,9 @@ document.body.addEventListener("click", function (event) {
   while (node && String(node.nodeName).toLowerCase() !== "a") {
     node = node.parentNode;
   }
-  if (node) {
-    var written = node.getAttribute("href");
+  var written = node && node.getAttribute("href");
+  // what lies further down in the page itself is the page's own affair
+  if (node && String(written)[0] !== "#") {
     // a browser would read "copy:007" as a host with the port 7
     var href = /^zelvohandledlink:/i.test(written) ? written : node.href;
     window.ReactNativeWebView.postMessage(

@@ -9,10 +9,16 @@ import { useZelvoTheme } from "@/design/contexts";
 import { IconButton } from "@/design/IconButton";
 import { TosWebviewErrorComponent } from "@/features/onboarding/components/TosWebview";
 import { I18n } from "@/i18n/engine";
+import { openPageLink } from "@/navigation/links/openLink";
 import { WebView } from "@/platform/WebView";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
-import { AVOID_ZOOM_SCRIPT, closeInjectedScript } from "@/ui/webPageScripts";
+import {
+  AVOID_ZOOM_SCRIPT,
+  closeInjectedScript,
+  linkMessageOf,
+  NOTIFY_LINK_CLICK_SCRIPT
+} from "@/ui/webPageScripts";
 
 export const TosBonusComponent = ({
   tos_url,
@@ -41,10 +47,16 @@ export const TosBonusComponent = ({
         <LoadingSpinnerOverlay isLoading={status === "loading"}>
           <WebView
             source={{ uri: tos_url }}
-            injectedJavaScript={closeInjectedScript(AVOID_ZOOM_SCRIPT)}
+            injectedJavaScript={closeInjectedScript(AVOID_ZOOM_SCRIPT + NOTIFY_LINK_CLICK_SCRIPT)}
             onLoadEnd={() => setStatus(now => (now === "loading" ? "loaded" : now))}
             onError={onFailure}
             onHttpError={onFailure}
+            onMessage={text => {
+              const href = linkMessageOf(text);
+              if (href) {
+                openPageLink(href);
+              }
+            }}
           />
           {status === "loaded" && (
             <FooterWithButtons

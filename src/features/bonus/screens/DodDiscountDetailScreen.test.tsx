@@ -35,6 +35,8 @@ it.each([
     },
     undefined
   ],
+  // only the phone's browser would load it
+  ["landingpage", { landingPageUrl: "http://cinema.example" }, { name: DISCOUNT }, undefined],
   ["landingpage", {}, { name: DISCOUNT }, undefined]
 ] as const)("a discount with a %s and %j leads to it", (discountCodeType, way, route, code) => {
   const merchant = { id: "m", name: "Cinema", discountCodeType, discounts: [] };

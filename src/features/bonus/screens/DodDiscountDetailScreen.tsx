@@ -31,6 +31,7 @@ import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { profileSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
+import { isForBrowser } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
@@ -56,6 +57,9 @@ const useActions = (discount: Discount, merchant: Merchant): FooterActionsConten
   const { discountCodeType } = merchant;
   const { id, staticCode, discountUrl, landingPageUrl, landingPageReferrer } = discount;
 
+  const openOutside = (url: string) =>
+    openWebUrl(url, () => ZelvoToast.error(I18n.t("bonus.dod.generic.linkError")));
+
   const onPressDiscountCode = () => {
     if (dodSelectedDiscountCodeSelector(getState()) !== undefined) {
       navigate(DISCOUNT_CODE);
@@ -65,7 +69,11 @@ const useActions = (discount: Discount, merchant: Merchant): FooterActionsConten
       case "landingpage":
         if (landingPageUrl) {
           track("DOD_LANDING_PAGE_REQUEST");
-          navigate(LANDING_WEBVIEW, { landingPageUrl, landingPageReferrer });
+          if (isForBrowser(landingPageUrl)) {
+            openOutside(landingPageUrl);
+          } else {
+            navigate(LANDING_WEBVIEW, { landingPageUrl, landingPageReferrer });
+          }
         }
         break;
       case "api":
@@ -95,7 +103,7 @@ const useActions = (discount: Discount, merchant: Merchant): FooterActionsConten
           label: I18n.t("bonus.dod.merchantDetail.discount.secondaryCta"),
           onPress: () => {
             track("DOD_DISCOUNT_URL_REQUEST");
-            openWebUrl(discountUrl, () => ZelvoToast.error(I18n.t("bonus.dod.generic.linkError")));
+            openOutside(discountUrl);
           }
         }
       : undefined;

@@ -22,6 +22,7 @@ export const DodMerchantLandingWebview = () => {
     >
       <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
         <WebviewComponent
+          onLeft={goBack}
           source={{
             uri: landingPageUrl,
             headers: landingPageReferrer

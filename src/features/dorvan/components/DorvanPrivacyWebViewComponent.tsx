@@ -5,8 +5,14 @@ import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { DorvanMarkdown } from "@/features/dorvan/DorvanMarkdown";
 import { I18n } from "@/i18n/engine";
+import { openPageLink } from "@/navigation/links/openLink";
 import { WebView } from "@/platform/WebView";
-import { AVOID_ZOOM_SCRIPT, closeInjectedScript } from "@/ui/webPageScripts";
+import {
+  AVOID_ZOOM_SCRIPT,
+  closeInjectedScript,
+  linkMessageOf,
+  NOTIFY_LINK_CLICK_SCRIPT
+} from "@/ui/webPageScripts";
 
 export const DorvanPrivacyWebViewComponent = ({
   source,
@@ -24,10 +30,16 @@ export const DorvanPrivacyWebViewComponent = ({
     <WebView
       testID="ipzs-privacy-page"
       source={{ uri: source }}
-      injectedJavaScript={closeInjectedScript(AVOID_ZOOM_SCRIPT)}
+      injectedJavaScript={closeInjectedScript(AVOID_ZOOM_SCRIPT + NOTIFY_LINK_CLICK_SCRIPT)}
       onLoadEnd={onLoadEnd}
       onError={onError}
       onHttpError={onError}
+      onMessage={text => {
+        const href = linkMessageOf(text);
+        if (href) {
+          openPageLink(href);
+        }
+      }}
       nestedScrollEnabled
       style={styles.page}
     />

@@ -8,7 +8,7 @@ import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
 import { trackToSWebViewError, trackToSWebViewErrorRetry } from "@/features/onboarding/analytics";
 import { I18n } from "@/i18n/engine";
-import { openWebUrl } from "@/navigation/links/openLink";
+import { openPageLink } from "@/navigation/links/openLink";
 import { WebView } from "@/platform/WebView";
 import {
   AVOID_ZOOM_SCRIPT,
@@ -83,7 +83,7 @@ export const TosWebviewComponent = ({
         onMessage={text => {
           const href = linkMessageOf(text);
           if (href) {
-            openWebUrl(href);
+            openPageLink(href);
           }
         }}
       />
