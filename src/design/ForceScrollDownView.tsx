@@ -18,7 +18,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { ZelvoVisualCostants } from "./constants";
 import { FooterActions, type FooterActionsContent } from "./FooterActions";
-import { useFooterActionsMeasurements } from "./footerMeasurements";
+import { useFooterActionsMeasurements, useLowerEdge } from "./footerMeasurements";
 import { IconButtonSolid } from "./IconButton";
 import { ScaleInOutAnimation } from "./ScaleInOutAnimation";
 
@@ -51,6 +51,7 @@ export const ForceScrollDownView = ({
   const [contentHeight, setContentHeight] = useState<number>();
   const [isCrossed, setIsCrossed] = useState(false);
   const [isButtonWanted, setIsButtonWanted] = useState(true);
+  const bottom = Math.max(ZelvoVisualCostants.scrollDownButtonBottom, useLowerEdge());
 
   const report = useEffectEvent((value: boolean) => onThresholdCrossed?.(value));
   useEffect(() => report(isCrossed), [isCrossed]);
@@ -128,7 +129,7 @@ export const ForceScrollDownView = ({
         )}
       </ScrollView>
       {areActionsFixed && footer}
-      <View style={styles.button}>
+      <View style={[styles.button, { bottom }]}>
         <ScaleInOutAnimation visible={scrollEnabled && needsScrolling && isButtonWanted}>
           <IconButtonSolid
             icon="arrowBottom"
@@ -150,7 +151,6 @@ const styles = StyleSheet.create({
   button: {
     position: "absolute",
     right: ZelvoVisualCostants.scrollDownButtonRight,
-    bottom: ZelvoVisualCostants.scrollDownButtonBottom,
     zIndex: 10,
     pointerEvents: "box-none"
   }

@@ -21,6 +21,12 @@ import { makeFontStyleObject } from "./fonts";
 import { Icon, type ZelvoIcon } from "./Icon";
 import { LabelSmall } from "./Text";
 
+/** An iPhone's number pads have no return key, but a button above them, which is English unless it is named. */
+export const padButtonOf = ({
+  returnKeyType
+}: Pick<PlatformTextInputProps, "returnKeyType"> = {}): string | undefined =>
+  returnKeyType === "done" ? I18n.t("global.buttons.done") : undefined;
+
 export interface TextInputProps {
   value: string;
   onChangeText: (value: string) => void;
@@ -144,6 +150,7 @@ const Field = ({
           <PlatformTextInput
             inputMode={isCard ? "numeric" : undefined}
             {...textInputProps}
+            inputAccessoryViewButtonLabel={padButtonOf(textInputProps)}
             ref={own}
             value={isCard ? inGroups(value) : value}
             onChangeText={text => onChangeText(isCard ? cardDigits(text) : text)}

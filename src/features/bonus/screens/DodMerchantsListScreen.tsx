@@ -16,6 +16,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { NotLoaded } from "@/ui/NotLoaded";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
@@ -99,7 +100,7 @@ export const DodMerchantsListScreen = () => {
           onRetry={retry}
         />
       ) : (
-        list
+        <AboveKeyboard hasFooter>{list}</AboveKeyboard>
       )}
     </>
   );

@@ -25,6 +25,7 @@ import { loginSuccess } from "@/session/store/authenticationActions";
 import { getCieIDLoginUri } from "@/session/store/cie";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 const RETURN_PREFIX = "zelvologincie:";
@@ -155,24 +156,26 @@ export const CieIdLoginScreen = () => {
   }
   return (
     <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
-      <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1} onCancel={showError}>
-        {webviewSource && (
-          <WebView
-            testID="cie-id-page"
-            source={answerUrl ? { uri: answerUrl } : webviewSource}
-            userAgent={loginUserAgent}
-            originWhitelist={origins}
-            onShouldStartLoadWithRequest={shouldLoad}
-            onLoadEnd={() => setIsLoading(false)}
-            onError={showError}
-            onHttpError={error => {
-              if (isLoginOver(error)) {
-                showError();
-              }
-            }}
-          />
-        )}
-      </LoadingSpinnerOverlay>
+      <AboveKeyboard hasFooter>
+        <LoadingSpinnerOverlay isLoading={isLoading} loadingOpacity={1} onCancel={showError}>
+          {webviewSource && (
+            <WebView
+              testID="cie-id-page"
+              source={answerUrl ? { uri: answerUrl } : webviewSource}
+              userAgent={loginUserAgent}
+              originWhitelist={origins}
+              onShouldStartLoadWithRequest={shouldLoad}
+              onLoadEnd={() => setIsLoading(false)}
+              onError={showError}
+              onHttpError={error => {
+                if (isLoginOver(error)) {
+                  showError();
+                }
+              }}
+            />
+          )}
+        </LoadingSpinnerOverlay>
+      </AboveKeyboard>
     </SafeAreaView>
   );
 };

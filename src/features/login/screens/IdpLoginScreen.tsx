@@ -27,6 +27,7 @@ import {
 } from "@/session/store/authentication";
 import { idpLoginUrlChanged } from "@/session/store/authenticationActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { LoadingIndicator } from "@/ui/LoadingIndicator";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
@@ -91,24 +92,26 @@ export const IdpLoginScreen = () => {
   }
   return (
     <View style={ZelvoStyles.flex}>
-      <WebView
-        testID="idp-login-page"
-        source={webviewSource}
-        cacheEnabled={false}
-        originWhitelist={originSchemasWhiteList}
-        onShouldStartLoadWithRequest={shouldLoad}
-        onNavigationStateChange={onNavigation}
-        onError={error => {
-          trackSpidLoginError(idp.id, error);
-          showError();
-        }}
-        onHttpError={error => {
-          trackSpidLoginError(idp.id, error);
-          if (isLoginOver(error)) {
+      <AboveKeyboard>
+        <WebView
+          testID="idp-login-page"
+          source={webviewSource}
+          cacheEnabled={false}
+          originWhitelist={originSchemasWhiteList}
+          onShouldStartLoadWithRequest={shouldLoad}
+          onNavigationStateChange={onNavigation}
+          onError={error => {
+            trackSpidLoginError(idp.id, error);
             showError();
-          }
-        }}
-      />
+          }}
+          onHttpError={error => {
+            trackSpidLoginError(idp.id, error);
+            if (isLoginOver(error)) {
+              showError();
+            }
+          }}
+        />
+      </AboveKeyboard>
       {isLoading && (
         <View style={styles.loading}>
           <LoadingIndicator />

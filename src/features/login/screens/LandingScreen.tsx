@@ -1,12 +1,12 @@
 /** The first screen: what the app is for, and the ways in. */
 import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isSectionVisibleSelector } from "@/app/status/store/sections";
 import { ROUTES } from "@/app/store/routes";
 import { Banner } from "@/design/Banner";
 import { ButtonLink, ButtonSolid } from "@/design/Button";
 import { ZelvoVisualCostants } from "@/design/constants";
+import { useLowerEdge } from "@/design/footerMeasurements";
 import { ModuleNavigation } from "@/design/modules/ModuleNavigation";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -139,7 +139,7 @@ const useCieSheet = (
 export const LandingScreen = () => {
   const navigation = useZelvoNavigation();
   const { dispatch, getState } = useZelvoStore();
-  const { bottom } = useSafeAreaInsets();
+  const lowerEdge = useLowerEdge();
   const {
     isCieSupported,
     navigateToCieIdLoginScreen,
@@ -246,7 +246,7 @@ export const LandingScreen = () => {
             }}
           />
         </View>
-        <VSpacer size={bottom > 0 ? 32 : 16} />
+        <View style={{ height: lowerEdge > 0 ? Math.max(32, lowerEdge) : 16 }} />
       </ContentWrapper>
       {bottomSheet}
     </View>

@@ -24,6 +24,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
+import { AboveKeyboard } from "@/ui/keyboard";
 
 const MINIMUM_LENGTH = 3;
 const DEBOUNCE_MS = 350;
@@ -97,36 +98,41 @@ export const MessagesSearchScreen = () => {
           }}
         />
       </View>
-      <FlatList
-        data={found}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item, index }) => (
-          <WrappedMessageListItem index={index} message={item} source="SEARCH" />
-        )}
-        ItemSeparatorComponent={Divider}
-        ListEmptyComponent={
-          isLongEnough(text) ? (
-            // until the first search is done, nothing is known
-            isLongEnough(searched) ? (
+      <AboveKeyboard>
+        <FlatList
+          data={found}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item, index }) => (
+            <WrappedMessageListItem index={index} message={item} source="SEARCH" />
+          )}
+          ItemSeparatorComponent={Divider}
+          ListEmptyComponent={
+            isLongEnough(text) ? (
+              // until the first search is done, nothing is known
+              isLongEnough(searched) ? (
+                <EmptyState
+                  pictogram="umbrellaNew"
+                  title={I18n.t("messages.search.noResults.title")}
+                  subtitle={limits}
+                />
+              ) : null
+            ) : (
               <EmptyState
-                pictogram="umbrellaNew"
-                title={I18n.t("messages.search.noResults.title")}
-                subtitle={limits}
+                pictogram="searchLens"
+                title={I18n.t("messages.search.emptyState.title")}
               />
+            )
+          }
+          ListFooterComponent={
+            limits !== undefined && found.length > 0 ? (
+              <Body style={styles.limits}>{limits}</Body>
             ) : null
-          ) : (
-            <EmptyState pictogram="searchLens" title={I18n.t("messages.search.emptyState.title")} />
-          )
-        }
-        ListFooterComponent={
-          limits !== undefined && found.length > 0 ? (
-            <Body style={styles.limits}>{limits}</Body>
-          ) : null
-        }
-        contentContainerStyle={styles.list}
-        keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
-        keyboardShouldPersistTaps="handled"
-      />
+          }
+          contentContainerStyle={styles.list}
+          keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
+          keyboardShouldPersistTaps="handled"
+        />
+      </AboveKeyboard>
     </View>
   );
 };

@@ -21,6 +21,7 @@ import { Body } from "@/ui/classic/Text";
 import { themeVariables } from "@/ui/classic/theme";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { RefreshIndicator } from "./RefreshIndicator";
 
 /** What is offered after a page that didn't load: its form is never posted twice. */
@@ -117,7 +118,7 @@ const PayWebView = ({
             <VSpacer size={16} />
           </View>
         )}
-        <View style={ZelvoStyles.flex}>
+        <AboveKeyboard hasFooter>
           {isBegun && (
             <WebView
               ref={view}
@@ -158,7 +159,7 @@ const PayWebView = ({
               <RefreshIndicator />
             </View>
           )}
-        </View>
+        </AboveKeyboard>
       </SafeAreaView>
     </BaseScreenComponent>
   );

@@ -9,6 +9,7 @@ import { ActivityIndicator } from "@/ui/classic/ActivityIndicator";
 import { LabelledItem } from "@/ui/classic/LabelledItem";
 import { themeVariables } from "@/ui/classic/theme";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
+import { AboveKeyboard } from "@/ui/keyboard";
 
 const TYPING_PAUSE_MS = 300;
 
@@ -93,7 +94,9 @@ export const SearchBankComponent = ({
           <ActivityIndicator />
         </View>
       ) : (
-        <Results banks={found} onPress={choose} />
+        <AboveKeyboard hasFooter>
+          <Results banks={found} onPress={choose} />
+        </AboveKeyboard>
       )}
     </View>
   );

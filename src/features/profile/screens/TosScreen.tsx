@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -30,7 +30,7 @@ export const TosScreen = () => {
   });
   return (
     <LoadingSpinnerOverlay isLoading={isPageLoading}>
-      <View style={ZelvoStyles.flex}>
+      <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
         <ContentWrapper>
           <H2 role="heading">{I18n.t("profile.main.privacy.privacyPolicy.title")}</H2>
           <VSpacer size={16} />
@@ -41,7 +41,7 @@ export const TosScreen = () => {
           handleReload={() => setIsPageLoading(true)}
           flow={flow}
         />
-      </View>
+      </SafeAreaView>
     </LoadingSpinnerOverlay>
   );
 };

@@ -25,6 +25,7 @@ import { RefreshControl } from "@/platform/RefreshControl";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { PagedList } from "@/ui/PagedList";
+import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
 /** how far the list has gone when its own title is out of sight */
 const TITLE_TRIGGER = 88;
@@ -87,6 +88,7 @@ export const InstitutionServicesScreen = () => {
     [institutionName]
   );
   const isFailure = isError && !data;
+  const { screenEndMargin } = useScreenEndMargin();
   useHeaderSecondLevel({
     title: institutionName,
     supportRequest: true,
@@ -123,7 +125,7 @@ export const InstitutionServicesScreen = () => {
           <ServiceListSkeleton />
         </NextPage>
       }
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, { paddingBottom: screenEndMargin }]}
       refreshControl={
         <RefreshControl
           refreshing={isRefreshing}

@@ -27,6 +27,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { os } from "@/platform/os";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useSpokenResults } from "@/ui/hooks/useSpokenResults";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { NotLoaded } from "@/ui/NotLoaded";
 import { PagedList } from "@/ui/PagedList";
 
@@ -133,30 +134,32 @@ export const SearchScreen = () => {
           onCancel={navigation.goBack}
         />
       </View>
-      <PagedList
-        testID="found_institutions"
-        data={data?.institutions ?? []}
-        keyExtractor={({ id }, index) => `${index} ${id}`}
-        renderItem={renderItem}
-        ItemSeparatorComponent={Separator}
-        windowSize={5}
-        ListEmptyComponent={emptyContent()}
-        ListFooterComponent={
-          <NextPage isLoading={isUpdating}>
-            <InstitutionListSkeleton />
-          </NextPage>
-        }
-        contentContainerStyle={styles.list}
-        keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
-        keyboardShouldPersistTaps="handled"
-        held={data}
-        isBusy={isBusy}
-        onEnd={() => {
-          fetchNextPage();
-          trackSearchResultScroll();
-        }}
-        onRetry={isBrokenOff && retry}
-      />
+      <AboveKeyboard>
+        <PagedList
+          testID="found_institutions"
+          data={data?.institutions ?? []}
+          keyExtractor={({ id }, index) => `${index} ${id}`}
+          renderItem={renderItem}
+          ItemSeparatorComponent={Separator}
+          windowSize={5}
+          ListEmptyComponent={emptyContent()}
+          ListFooterComponent={
+            <NextPage isLoading={isUpdating}>
+              <InstitutionListSkeleton />
+            </NextPage>
+          }
+          contentContainerStyle={styles.list}
+          keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
+          keyboardShouldPersistTaps="handled"
+          held={data}
+          isBusy={isBusy}
+          onEnd={() => {
+            fetchNextPage();
+            trackSearchResultScroll();
+          }}
+          onRetry={isBrokenOff && retry}
+        />
+      </AboveKeyboard>
     </View>
   );
 };
