@@ -13,14 +13,14 @@ jest.mock("expo-secure-store", () => ({
   setItemAsync: (...given: ReadonlyArray<unknown>) => mockStore.setItemAsync(...given),
   getItemAsync: (...given: ReadonlyArray<unknown>) => mockStore.getItemAsync(...given)
 }));
-const mockSensor = { level: 3, types: [1], isEnrolled: true };
+const mockSensor = { level: 3, types: [1], isEnrolled: true, isThere: true };
 const mockAskFace = jest.fn(async () => ({ success: true }));
 jest.mock("expo-local-authentication", () => ({
   AuthenticationType: { FINGERPRINT: 1, FACIAL_RECOGNITION: 2 },
   SecurityLevel: { NONE: 0, BIOMETRIC_WEAK: 2, BIOMETRIC_STRONG: 3 },
   authenticateAsync: () => mockAskFace(),
   getEnrolledLevelAsync: async () => mockSensor.level,
-  hasHardwareAsync: async () => true,
+  hasHardwareAsync: async () => mockSensor.isThere,
   isEnrolledAsync: async () => mockSensor.isEnrolled,
   supportedAuthenticationTypesAsync: async () => mockSensor.types
 }));
@@ -30,7 +30,7 @@ const prompt = { title: "Title", description: "Why", cancelLabel: "Cancel" };
 beforeEach(async () => {
   jest.clearAllMocks();
   await resetPhone();
-  Object.assign(mockSensor, { level: 3, types: [1], isEnrolled: true });
+  Object.assign(mockSensor, { level: 3, types: [1], isEnrolled: true, isThere: true });
 });
 
 it.each([
@@ -41,6 +41,16 @@ it.each([
 ])("an Android phone with the level %i and the sensors %j: %j", async (level, types, answer) => {
   Object.assign(mockSensor, { level, types });
   expect(await biometrics.sensor()).toEqual(answer);
+});
+
+it.each([
+  ["ios", [2], "NotAllowed"],
+  ["ios", [], "NotSupported"],
+  ["android", [2], "NotSupported"]
+] as const)("%s: a sensor that can't be used, among %j, is %s", async (os, types, failure) => {
+  changeSettings({ os });
+  Object.assign(mockSensor, { types, isThere: false });
+  expect(await biometrics.sensor()).toEqual({ failure });
 });
 
 it("the permission lies where only those who are enrolled can read it", async () => {

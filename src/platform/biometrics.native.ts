@@ -85,7 +85,9 @@ const sensorOfIphone = async () =>
 export const biometrics: Biometrics = {
   sensor: async () => {
     if (!(await hasHardwareAsync())) {
-      return { failure: "NotSupported" };
+      // an iPhone's counts as missing once it is refused, but is still named
+      const isRefused = os.isIos && (await supportedAuthenticationTypesAsync()).length > 0;
+      return { failure: isRefused ? "NotAllowed" : "NotSupported" };
     }
     if (os.isAndroid) {
       return sensorOfAndroid();

@@ -19,9 +19,12 @@ const openSensor = () => {
 
 export const biometrics: Biometrics = {
   sensor: async () => {
-    const { sensor, isEnrolled } = biometricState.get();
+    const { sensor, isEnrolled, isRefused = false } = biometricState.get();
     if (sensor === "none") {
       return { failure: "NotSupported" };
+    }
+    if (isRefused) {
+      return { failure: "NotAllowed" };
     }
     return isEnrolled ? { type: sensor } : { failure: "NotEnrolled" };
   },

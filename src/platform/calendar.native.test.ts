@@ -3,6 +3,7 @@ import { changeSettings, resetPhone } from "@/platform/simulated/phone";
 import { calendar } from "./calendar.native";
 
 const mockEvents: Array<Record<string, unknown>> = [];
+let mockAskedUntil = new Date(0);
 const mockAnswer = { granted: false, canAskAgain: true };
 jest.mock("expo-calendar/legacy", () => ({
   EntityTypes: { EVENT: "event" },
@@ -13,7 +14,10 @@ jest.mock("expo-calendar/legacy", () => ({
     return "due";
   },
   getEventAsync: async () => mockEvents.at(-1),
-  getEventsAsync: async () => mockEvents
+  getEventsAsync: async (_ids: unknown, _start: Date, end: Date) => {
+    mockAskedUntil = end;
+    return mockEvents;
+  }
 }));
 
 beforeEach(async () => {
@@ -43,6 +47,13 @@ it.each(["android", "ios"] as const)("a day to pay by stays that day on %s", asy
   expect((await Promise.all([28, 29, 30].map(onDay))).map(found => found.length)).toEqual([
     0, 1, 0
   ]);
+});
+
+it("asks for days that end, in UTC, up to 14 hours after the citizen's own", async () => {
+  const midnight = new Date(2026, 2, 29);
+  await calendar.eventsBetween(midnight, midnight);
+  // Android tells of nothing that ends later
+  expect(mockAskedUntil.getTime()).toBeGreaterThanOrEqual(new Date(2026, 2, 30, 14).getTime());
 });
 
 it("finds a reminder on a phone that writes its dates in other digits", async () => {

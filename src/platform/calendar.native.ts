@@ -55,8 +55,8 @@ export const calendar: CalendarService = {
     if (ids.length === 0) {
       return [];
     }
-    // whole days may be kept under another time zone's hours
-    const found = await getEventsAsync(ids, subDays(start, 1), addDays(end, 1));
+    // whole days may be kept under another time zone's hours, and Android leaves out what ends after the span
+    const found = await getEventsAsync(ids, subDays(start, 1), addDays(end, 2));
     return found.filter(event => touches(spanOf(event), { start, end })).map(read);
   },
   saveEvent: (title, { calendarId, startDate, endDate, allDay, description }) => {

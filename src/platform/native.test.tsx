@@ -25,8 +25,10 @@ jest.mock("expo/fetch", () => ({
   fetch: (...args: ReadonlyArray<unknown>) => mockFetch(...args)
 }));
 const mockOpenBrowser = jest.fn();
+const mockDismissBrowser = jest.fn(async () => undefined);
 jest.mock("expo-web-browser", () => ({
-  openBrowserAsync: (url: string) => mockOpenBrowser(url)
+  openBrowserAsync: (url: string) => mockOpenBrowser(url),
+  dismissBrowser: () => mockDismissBrowser()
 }));
 jest.mock("./assets.native", () => ({ readAsset: async (file: number) => `AAEC${file}` }));
 const mockStartActivity = jest.fn();
@@ -83,7 +85,9 @@ const mockNotices: {
 /** An iPhone's that nobody was asked for. */
 const mockQuietPermission = { granted: false, ios: { status: 3 } };
 jest.mock("expo-notifications", () => ({
+  AndroidImportance: { NONE: 2 },
   IosAuthorizationStatus: { PROVISIONAL: 3 },
+  getNotificationChannelsAsync: async () => [{ importance: mockImportance }],
   getPermissionsAsync: async () => mockQuietPermission,
   requestPermissionsAsync: async () => mockQuietPermission,
   setNotificationHandler: () => undefined,
@@ -100,6 +104,9 @@ jest.mock("expo-notifications", () => ({
     mockNotices.tellOfTap = listener;
   }
 }));
+
+/** of the app's notifications, as the citizen set it on Android */
+let mockImportance = 6;
 
 const mockTellNetwork = jest.fn();
 jest.mock("@react-native-community/netinfo", () => ({
@@ -137,6 +144,22 @@ it("Android shows the page that is opened, not the one that was left, and the sa
   expect(await shown("https://bank.example/2")).toBe("https://bank.example/2, new");
   loginSession.endPage();
   expect(mockLeftPages).toEqual([]);
+});
+
+it("an iPhone's page covers the app until it ends, which the app can bring about", async () => {
+  changeSettings({ os: "ios" });
+  let close = (): void => undefined;
+  mockOpenBrowser.mockReturnValue(new Promise<void>(resolve => (close = resolve)));
+  mockDismissBrowser.mockImplementation(async () => void close());
+  const covers: Array<boolean> = [];
+  const stop = loginSession.onPageOver(isOpen => covers.push(isOpen));
+  loginSession.browse("https://site.example");
+  expect(covers).toEqual([true]);
+  loginSession.giveWay();
+  await new Promise(setImmediate);
+  expect(covers).toEqual([true, false]);
+  stop();
+  changeSettings({ os: "android" });
 });
 
 it("a login in Android's browser outlasts a look at the app", async () => {
@@ -296,6 +319,14 @@ it("a notification that came while the app was open leads back to it once it was
 it("notifications that an iPhone tries out are shown, but nobody has agreed to them", async () => {
   expect(await push.checkPermission()).toBe(true);
   expect(await push.requestPermission()).toBe(false);
+});
+
+it("Android's notifications are off when they were turned off at one of them", async () => {
+  changeSettings({ os: "android" });
+  mockImportance = 2;
+  expect(await push.checkPermission()).toBe(false);
+  mockImportance = 6;
+  expect(await push.checkPermission()).toBe(true);
 });
 
 it("only a connection that was lost comes back", () => {

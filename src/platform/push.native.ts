@@ -8,6 +8,7 @@ import {
   dismissAllNotificationsAsync,
   getDevicePushTokenAsync,
   getLastNotificationResponse,
+  getNotificationChannelsAsync,
   getPermissionsAsync,
   IosAuthorizationStatus,
   type Notification,
@@ -26,6 +27,13 @@ import { expo } from "../../app.json";
 /** A provisional permission shows notifications, but isn't a yes of the citizen. */
 const isAllowed = ({ granted, ios }: NotificationPermissionsStatus) =>
   granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
+
+/** At a notification itself Android turns off its channel, not the app. */
+const isSilenced = async () =>
+  os.isAndroid &&
+  (await getNotificationChannelsAsync()).some(
+    ({ importance }) => importance === AndroidImportance.NONE
+  );
 
 /** those that came while the app was on screen, until it leaves that: a tap doesn't tell */
 const seen = new Set<string>();
@@ -96,8 +104,8 @@ export const push: PushService = {
       });
     }
   },
-  checkPermission: async () => isAllowed(await getPermissionsAsync()),
-  requestPermission: async () => (await requestPermissionsAsync()).granted,
+  checkPermission: async () => isAllowed(await getPermissionsAsync()) && !(await isSilenced()),
+  requestPermission: async () => (await requestPermissionsAsync()).granted && !(await isSilenced()),
   cancelAllLocalNotifications: () => {
     void cancelAllScheduledNotificationsAsync();
   },

@@ -23,6 +23,12 @@ export const getBiometricsType = async (): Promise<BiometricsType> => {
   return "UNAVAILABLE";
 };
 
+/** The citizen has refused it to the app, and only the phone's settings change that. */
+export const isBiometricsRefused = async (): Promise<boolean> => {
+  const sensor = await biometrics.sensor().catch(() => undefined);
+  return sensor !== undefined && "failure" in sensor && sensor.failure === "NotAllowed";
+};
+
 export const getBometricState = async (): Promise<BiometricState> => {
   const sensor = await biometrics
     .sensor()

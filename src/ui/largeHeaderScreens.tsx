@@ -216,6 +216,7 @@ export const RNavScreenWithLargeHeader = ({
         snapToOffsets={[0, titleHeight]}
         snapToEnd={false}
         decelerationRate="normal"
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom }}
       >
         <LargeTitleBlock

@@ -6,6 +6,8 @@ import type { BiometricSensor, BiometricTexts } from "@/platform/types";
 export interface BiometricState {
   readonly sensor: BiometricSensor | "none";
   readonly isEnrolled: boolean;
+  /** to this app, by an iPhone's citizen */
+  readonly isRefused?: boolean;
   /** another one with each finger or face that the phone gets to know */
   readonly enrolment?: number;
   readonly isScreenLockSet: boolean;

@@ -15,6 +15,7 @@ import { type ZelvoColor, ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { HSpacer } from "@/design/Spacers";
+import { padButtonOf } from "@/design/TextInput";
 import { I18n } from "@/i18n/engine";
 import { TextInput } from "@/platform/Text";
 import { TouchableDefaultOpacity } from "./controls";
@@ -168,7 +169,8 @@ export const LabelledItem = ({
       inputProps?.onBlur?.(event);
       setHasFocus(false);
     },
-    inputAccessoryViewID
+    inputAccessoryViewID,
+    inputAccessoryViewButtonLabel: padButtonOf(inputMaskProps ?? inputProps)
   };
   const iconOrImage = icon && {
     icon,

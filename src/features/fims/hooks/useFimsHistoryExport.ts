@@ -50,6 +50,7 @@ export const useFimsHistoryExport = () => {
           { text: I18n.t("global.buttons.cancel"), style: "cancel", onPress: end },
           {
             text: I18n.t("global.buttons.confirm"),
+            isPreferred: true,
             onPress: () => {
               trackExportHistory();
               dispatch(fimsHistoryExport.request());

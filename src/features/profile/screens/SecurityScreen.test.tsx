@@ -6,6 +6,7 @@ import { ROUTES } from "@/app/store/routes";
 import { Body } from "@/design/Text";
 import { preferencesVarekTestSetEnabled } from "@/features/profile/store/persistedPreferencesActions";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
+import { APP_SETTINGS, openedLinks } from "@/platform/links";
 import { biometricState } from "@/platform/simulated/biometricPrompt";
 import { moveAppTo } from "@/platform/simulated/phone";
 import { SecurityScreen } from "./SecurityScreen";
@@ -55,4 +56,11 @@ it("follows the fingers that come and go in the phone's settings", async () => {
     const rows = screen.queryAllByText(biometrics, { includeHiddenElements: true });
     expect(rows).toHaveLength(isEnrolled ? 1 : 0);
   }
+});
+
+it("leads to the phone's settings who has refused Face ID once", async () => {
+  biometricState.update(state => ({ ...state, sensor: "FACE_ID", isRefused: true }));
+  openScreen({ [ROUTES.PROFILE_SECURITY]: SecurityScreen });
+  fireEvent(await screen.findByLabelText(biometrics), "valueChange", true);
+  expect(openedLinks.get()).toEqual([APP_SETTINGS]);
 });

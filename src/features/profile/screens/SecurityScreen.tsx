@@ -21,9 +21,11 @@ import { isVarekEnabledSelector } from "@/features/varek/store/varek";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { appState } from "@/platform/appState";
+import { links } from "@/platform/links";
 import {
   biometricAuthenticationRequest,
   getBiometricsType,
+  isBiometricsRefused,
   isBiometricsValidType,
   isPermissionLost,
   mayUserActivateBiometric
@@ -115,6 +117,15 @@ const BiometricRow = () => {
   );
 };
 
+const RefusedBiometricRow = () => (
+  <ListItemSwitch
+    label={I18n.t("profile.security.list.biometric_recognition.title")}
+    description={I18n.t("profile.security.list.biometric_recognition.subtitle")}
+    value={false}
+    onSwitchValueChange={() => void links.openAppSettings().catch(() => undefined)}
+  />
+);
+
 const SignInHistoryRow = () => {
   const navigation = useZelvoNavigation();
   return (
@@ -137,9 +148,12 @@ export const SecurityScreen = () => {
   const isVarekEnabled = useZelvoSelector(isVarekEnabledSelector);
   const isHistoryEnabled = useZelvoSelector(fimsIsHistoryEnabledSelector);
   const [hasSensor, setHasSensor] = useState(false);
+  const [isRefused, setIsRefused] = useState(false);
   useEffect(() => {
-    const look = () =>
+    const look = () => {
       void getBiometricsType().then(type => setHasSensor(isBiometricsValidType(type)));
+      void isBiometricsRefused().then(setIsRefused);
+    };
     look();
     // the phone's settings, where fingers come and go, lie outside of the app
     return appState.onChange(state => {
@@ -166,10 +180,8 @@ export const SecurityScreen = () => {
             <VarekCodeRow />
           </Below>
         )}
-        {hasSensor && (
-          <Below>
-            <BiometricRow />
-          </Below>
+        {(hasSensor || isRefused) && (
+          <Below>{isRefused ? <RefusedBiometricRow /> : <BiometricRow />}</Below>
         )}
         {isHistoryEnabled && (
           <Below>

@@ -178,6 +178,7 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
         ok: "OK",
         ok2: "Alles klar",
         continue: "Weiter",
+        done: "Fertig",
         notNow: "Nicht jetzt",
         retry: "Wiederholen",
         back: "Zurück",

@@ -178,6 +178,7 @@ export const general: Translated<typeof italian> = {
       ok: "OK",
       ok2: "OK, got it",
       continue: "Continue",
+      done: "Done",
       notNow: "Maybe later",
       retry: "Retry",
       back: "Back",

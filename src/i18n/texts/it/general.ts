@@ -177,6 +177,7 @@ export const general = {
       ok: "OK",
       ok2: "Ok, ho capito",
       continue: "Continua",
+      done: "Fine",
       notNow: "Non ora",
       retry: "Riprova",
       back: "Indietro",
