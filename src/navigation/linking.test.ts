@@ -374,6 +374,8 @@ it("the app's own web addresses open in the app, which anybody may have written"
   const page = "services/service-detail?serviceId=S";
   openWebUrl(`https://links.zelvo.example/${page}`);
   openWebUrl(`https://links.zelvo.example.site.example/${page}`);
+  // the phone is asked first whether it opens them
+  await settled();
   await settled();
   expect(opened).toEqual([[`zelvoit://${page}`, false]]);
   expect(open.mock.calls).toEqual([[`https://links.zelvo.example.site.example/${page}`]]);

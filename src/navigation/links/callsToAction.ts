@@ -10,8 +10,7 @@ import { trackMessageCTAFrontMatterDecodingError } from "@/features/messages/ana
 import { getRemoteLocale } from "@/i18n/locale";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
-import { links } from "@/platform/links";
-import { clipboardSetStringWithFeedback, handleInternalLink } from "./openLink";
+import { clipboardSetStringWithFeedback, handleInternalLink, taskLinking } from "./openLink";
 import {
   deriveCustomHandledLink,
   getInternalRoute,
@@ -120,6 +119,6 @@ export const handleCtaAction = (
   if (handled.right.schema === "copy") {
     clipboardSetStringWithFeedback(textToCopy(handled.right));
   } else {
-    links.open(handled.right.url).catch(() => undefined);
+    void taskLinking(handled.right.url)();
   }
 };

@@ -22,9 +22,13 @@ import {
 
 const nothing = () => undefined;
 
+/** The app's own web addresses stay in it: an iPhone never leads them back to the app that opens them. */
 export const taskLinking = (url: string): TE.TaskEither<string, void> =>
   TE.tryCatch(
-    () => links.open(url),
+    async () =>
+      isUniversalLink(url)
+        ? handleInternalLink(path => NavigationService.linkTo(path, false), url)
+        : links.open(url),
     () => `cannot open url ${url}`
   );
 
@@ -39,11 +43,6 @@ export const taskCanOpenUrl = (url: string): TE.TaskEither<string, boolean> =>
 
 export const openWebUrl = (address: string, onError: (reason: string) => void = nothing): void => {
   const url = webAddress(address);
-  if (isUniversalLink(url)) {
-    // an iPhone never leads them back to the app that opens them
-    handleInternalLink(path => NavigationService.linkTo(path, false), url);
-    return;
-  }
   void pipe(
     taskCanOpenUrl(url),
     TE.chain(canOpen => (canOpen ? taskLinking(url) : TE.left("error"))),

@@ -19,10 +19,10 @@ export const ZELVO_CUSTOM_HANDLED_PRESS_PREFIX = "zelvohandledlink://";
 export const isGestureEnabled = !os.isAndroid;
 
 export const isZelvoInternalLink = (link: string) => link.startsWith(ZELVO_INTERNAL_LINK_PREFIX);
-/** one of the app's web addresses */
+/** one of the app's pages; the address alone is a web site */
 export const isUniversalLink = (link: string) =>
   link.startsWith(ZELVO_UNIVERSAL_LINK_PREFIX) &&
-  /^(?:[/?#]|$)/.test(link.slice(ZELVO_UNIVERSAL_LINK_PREFIX.length));
+  /^\/[^?#]/.test(link.slice(ZELVO_UNIVERSAL_LINK_PREFIX.length));
 export const isZelvoFIMSLink = (link: string) => link.startsWith(ZELVO_FIMS_LINK_PREFIX);
 export const removeFIMSPrefixFromUrl = (link: string) =>
   link.replace(new RegExp(`^${ZELVO_FIMS_LINK_PREFIX}`, "i"), "");
