@@ -57,6 +57,7 @@ export const createAndroidBrowser = (
     new Promise((resolve, reject) => {
       stopWaiting();
       let isShown = false;
+      let isOver = false;
       const isAnswer = leadsTo(callbackScheme);
       const stopLinks = onUrl(link => {
         if (isAnswer(link)) {
@@ -65,11 +66,13 @@ export const createAndroidBrowser = (
         }
       });
       const stopReturns = onReturn(async () => {
-        if (isShown && !isLateLinkWanted && (await isClosed())) {
+        // meanwhile the same page may be opened again, by who waits for it now
+        if (isShown && !isLateLinkWanted && (await isClosed()) && !isOver) {
           fail(closedByCitizen());
         }
       });
       const stop = () => {
+        isOver = true;
         stopLinks();
         stopReturns();
       };

@@ -52,11 +52,14 @@ export function* askWhatHolds<A>(
   lost?: unknown
 ): SagaGenerator<A | undefined> {
   const pieces = channel<true>(buffers.sliding(1));
-  let asked = 0;
+  let begun = 0;
   const askOn = () => {
-    asked += 1;
-    const isEarly = asked <= TRIES;
+    let isEarly: boolean | undefined;
     return ask(() => {
+      if (isEarly === undefined) {
+        begun += 1;
+        isEarly = begun <= TRIES;
+      }
       if (isEarly) {
         pieces.put(true);
       }

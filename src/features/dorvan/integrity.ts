@@ -4,6 +4,7 @@ import { bytesToHex } from "@noble/hashes/utils";
 import { dorvanGoogleCloudProjectNumber } from "@/app/config";
 import { fromBase64, toBase64 } from "@/core/base64";
 import { toDer } from "@/core/signing/der";
+import { patiently } from "@/core/timers";
 import { IntegrityServiceMissingError } from "@/features/dorvan/issuanceFailures";
 import { appIntegrity } from "@/platform/appIntegrity";
 import { keyStore } from "@/platform/keyStore";
@@ -76,7 +77,7 @@ const signOnAndroid = async (clientData: string, keyTag: string) => ({
 export const isIntegrityKeyRefused = (keyTag: string): Promise<boolean> =>
   os.isIos
     ? Promise.resolve(false)
-    : keyStore.sign("", keyTag).then(
+    : patiently(() => keyStore.sign("", keyTag), { tries: 3 }).then(
         () => false,
         () => true
       );

@@ -1,10 +1,25 @@
 /** Ends at the backend what has ended here without it, as soon as it can be reached. */
+import * as O from "fp-ts/Option";
 import { call, getContext, put, select } from "typed-redux-saga";
 import { atEachChance } from "@/app/saga/chances";
+import { keyStore } from "@/platform/keyStore";
 import { authenticationPersistConfig } from "@/session/store/authentication";
 import { leftSessionEnded } from "@/session/store/authenticationActions";
-import { leavesSession, leftSessionsSelector } from "@/session/store/leftSessions";
+import {
+  type LeftSession,
+  leavesSession,
+  leftSessionsSelector
+} from "@/session/store/leftSessions";
+import { lollipopKeyTagSelector } from "@/session/store/lollipop";
 import { askForLogout } from "./logout";
+
+/** Unless it is the phone's own still, as after a forgotten code. */
+function* forgetKey({ keyInfo }: LeftSession) {
+  const keyTag = keyInfo?.keyTag;
+  if (keyTag !== undefined && keyTag !== O.toUndefined(yield* select(lollipopKeyTagSelector))) {
+    yield* call(keyStore.deleteKey, keyTag);
+  }
+}
 
 function* endLeftSessions() {
   const sessions = yield* select(leftSessionsSelector);
@@ -18,6 +33,7 @@ function* endLeftSessions() {
     try {
       const { status } = yield* call(askForLogout, left);
       if (status !== 500) {
+        yield* call(forgetKey, left);
         yield* put(leftSessionEnded(left.token));
       }
     } catch {

@@ -114,3 +114,25 @@ it.each([
   expect(renewable.size).toBe(0);
   await phone.off();
 });
+
+it("a session of a year that was left without a network is ended by its own key, also when its token has expired", async () => {
+  const phone = await switchOn();
+  const { backend } = phone;
+  const app = await phone.launch();
+  app.dispatch(setFastLoginOptIn({ enabled: true }));
+  await logIn(app);
+  const { changeSettings }: typeof import("@/platform/simulated/phone") =
+    require("@/platform/simulated/phone");
+  const { keyStore }: typeof import("@/platform/keyStore") = require("@/platform/keyStore");
+  const keyTag = O.toUndefined(app.store.getState().lollipop.keyTag) ?? "";
+  changeSettings({ isOnline: false });
+  app.dispatch(logoutRequest({ withApiCall: true }));
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await expect(keyStore.getPublicKey(keyTag)).resolves.toBeDefined();
+  backend.expireSessions();
+  changeSettings({ isOnline: true });
+  await app.until(({ leftSessions }) => leftSessions.sessions.length === 0);
+  expect(backend.state.renewable.size).toBe(0);
+  await expect(keyStore.getPublicKey(keyTag)).rejects.toThrow();
+  await phone.off();
+});

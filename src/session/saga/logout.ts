@@ -19,7 +19,7 @@ import {
   logoutSuccess
 } from "@/session/store/authenticationActions";
 import { type LeftSession, openSessionSelector } from "@/session/store/leftSessions";
-import { deleteCurrentLollipopKeyAndGenerateNewKeyTag } from "./lollipop";
+import { deleteCurrentLollipopKeyAndGenerateNewKeyTag, isKeyMissing } from "./lollipop";
 import { attemptRenewal } from "./tokenRefresh";
 
 type LogoutRequest = ReturnType<typeof logoutRequest | typeof logoutResumed>;
@@ -27,12 +27,17 @@ type LogoutRequest = ReturnType<typeof logoutRequest | typeof logoutResumed>;
 const logOut = async (token: string) =>
   decodedOrThrow(await BackendClient(apiUrlPrefix, () => token).logout({}));
 
-/** A logout deletes the key of its session, and the next login puts another one in its place. */
-const isKeyHeld = ({ keyTag, publicKey }: KeyInfo) =>
-  keyStore.getPublicKey(keyTag ?? "").then(
-    held => isDeepEqual(held, publicKey),
-    () => false
-  );
+/** The next login may put another one in its place. A key store that fails for a moment says nothing. */
+const isKeyHeld = async ({ keyTag, publicKey }: KeyInfo) => {
+  try {
+    return keyTag !== undefined && isDeepEqual(await keyStore.getPublicKey(keyTag), publicKey);
+  } catch (error) {
+    if (isKeyMissing(error)) {
+      return false;
+    }
+    throw error;
+  }
+};
 
 /**
  * Told by the token that the session had: nobody else may use it any more. One that has expired says nothing of a
@@ -42,7 +47,7 @@ export function* askForLogout({ token, keyInfo }: LeftSession) {
   const answer = yield* call(logOut, token);
   const isRenewable = answer.status === 401 && keyInfo && (yield* call(isKeyHeld, keyInfo));
   const open = yield* select(openSessionSelector);
-  // a test's login keeps the key, which then renews the new session
+  // nothing of the next session is touched, whatever its key
   if (!isRenewable || (open && open.token !== token)) {
     return answer;
   }

@@ -26,7 +26,8 @@ const start = () => {
   const store = configureStore({
     reducer: combineReducers({
       lollipop: lollipopReducer,
-      persistedPreferences: () => ({ isMixpanelEnabled: null })
+      persistedPreferences: () => ({ isMixpanelEnabled: null }),
+      leftSessions: () => ({ sessions: [] })
     }),
     middleware: () => new Tuple(sagas)
   });

@@ -19,6 +19,7 @@ import {
   trackUnexpectedRequestId
 } from "@/session/analytics";
 import { sessionInvalid } from "@/session/store/authenticationActions";
+import { leftSessionsSelector } from "@/session/store/leftSessions";
 import {
   isDeviceSupportedSelector,
   lollipopKeyTagSelector,
@@ -72,7 +73,7 @@ export function* generateCryptoKeyPair(keyTag: string) {
   }
 }
 
-const isKeyMissing = (error: unknown) => isRecord(error) && error.code === "KEY_NOT_FOUND";
+export const isKeyMissing = (error: unknown) => isRecord(error) && error.code === "KEY_NOT_FOUND";
 
 export function* generateLollipopKeySaga() {
   const stored = yield* select(lollipopKeyTagSelector);
@@ -109,7 +110,10 @@ export function* getKeyInfo() {
 /** After a logout: the key of the ended session goes, the next startup makes one under the new tag. */
 export function* deleteCurrentLollipopKeyAndGenerateNewKeyTag() {
   const keyTag = yield* select(lollipopKeyTagSelector);
-  if (O.isSome(keyTag)) {
+  const left = yield* select(leftSessionsSelector);
+  // one that the backend may still hold open goes with its end
+  const isWanted = left.some(({ keyInfo }) => keyInfo?.keyTag === O.toUndefined(keyTag));
+  if (O.isSome(keyTag) && !isWanted) {
     yield* call(deleteCryptoKeyPair, keyTag.value);
   }
   yield* put(lollipopKeyTagSave({ keyTag: random.uuid() }));

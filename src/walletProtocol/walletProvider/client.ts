@@ -70,8 +70,8 @@ const INVALID = "Invalid response from Wallet Provider";
 
 const problemOf = async (response: Response) => {
   const clockLead = clockLeadOver(response);
-  const text = await response.text().catch(() => "");
-  const answer = await Promise.resolve(text)
+  const text = await response.text().catch(() => undefined);
+  const answer = await Promise.resolve(text ?? "")
     .then(parseJson)
     .catch(() => undefined);
   const nothing: ProblemDetail = {};

@@ -184,8 +184,8 @@ export function* handleCreateFilledDocument(
   action: ReturnType<typeof kestoLoadQtspFilledDocument.request>
 ) {
   const { success, failure } = kestoLoadQtspFilledDocument;
-  yield* fork(followEmail, action);
   yield* call(untilEmailIsConfirmed);
+  yield* fork(followEmail, action);
   const made = yield* request(
     session,
     () => client.createFilledDocument({ body: action.payload }),

@@ -89,8 +89,8 @@ function* isPaid(session: Session, rptId: RptId) {
 }
 
 /** The citizen, who has just pressed, waits for a word. */
-function* isKnownAsPaid(session: Session, rptId: RptId) {
-  const { answer = false } = yield* race({
+function* isPaidInTime(session: Session, rptId: RptId) {
+  const { answer } = yield* race({
     answer: call(isPaid, session, rptId),
     late: delay(LOOK_LIMIT_MS)
   });
@@ -132,7 +132,7 @@ function* paymentDeletePaymentRequestHandler(
   const isDeleted = success.match(outcome);
   // the bank's page doesn't always lead back
   const isPaidAtBank =
-    isOutcomeTold && isAtBank && !isDeleted && (yield* call(isKnownAsPaid, session, rptId));
+    isOutcomeTold && isAtBank && !isDeleted ? yield* call(isPaidInTime, session, rptId) : undefined;
   const newest = (yield* select(openPaymentsSelector)).at(-1);
   if (isClosed) {
     yield* put(paymentFoundClosed(id));
@@ -143,8 +143,8 @@ function* paymentDeletePaymentRequestHandler(
   }
   if (isEarlier && (isDeleted || isClosed)) {
     // the answer to an earlier deletion may have got lost
-    const isKnownAsOpen = isDeleted || (yield* call(isPaid, session, rptId)) === false;
-    if (isKnownAsOpen) {
+    const isPaidElsewhere = isDeleted ? false : yield* call(isPaidInTime, session, rptId);
+    if (isPaidElsewhere === false) {
       ZelvoToast.info(I18n.t("wallet.ConfirmPayment.leftPaymentCanceled"));
     }
   }

@@ -13,7 +13,7 @@ import { getPaymentPhaseFromStep } from "@/features/payments/checkout";
 import { useBankPage } from "@/features/payments/hooks/useBankPage";
 import { useEndCheckout } from "@/features/payments/hooks/useEndCheckout";
 import { usePaymentFailureSupportModal } from "@/features/payments/hooks/usePaymentFailureSupportModal";
-import { isConfirmedAtBank } from "@/features/payments/store/atBank";
+import { isConfirmedAtBank, isLinked } from "@/features/payments/store/atBank";
 import { paymentCompletedSuccess } from "@/features/payments/store/checkoutActions";
 import { selectWalletPaymentCurrentStep } from "@/features/payments/store/checkoutSelectors";
 import {
@@ -92,7 +92,8 @@ const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
   const { payment, isBusy, open } = useBankPage(faultCodeCategory === "PAYMENT_ONGOING");
   const { endWithOutcome } = useEndCheckout();
   // who has confirmed it there isn't asked to pay again
-  const isConfirmed = payment?.phase === "unclear" && isConfirmedAtBank(payment);
+  const isConfirmed =
+    payment?.phase === "unclear" && (isConfirmedAtBank(payment) || !isLinked(payment));
   useWhenInFront(isConfirmed && payment.total, total =>
     endWithOutcome(WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL, total)
   );
