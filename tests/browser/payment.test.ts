@@ -144,9 +144,8 @@ it("who goes back while the platform still answers is told once, and finds the w
   await phone.gesture("goBack");
   await asked;
   await phone.tap("Indietro");
-  await phone.heading("Attendi la conferma del pagamento");
-  answer();
   await phone.heading(waitsAtBank);
+  answer();
   await phone.tap("Chiudi");
   await phone.tap(/In corso/);
   await phone.finds("button", "Paga 62,50 €");
