@@ -46,6 +46,10 @@ it("shows the newest messages, older ones page by page, and moves them to the ar
   // leads back to the top of the list
   await phone.tap(/^Messaggi$/);
   await phone.hold(/Appena arrivato/);
+  // ends the selection only
+  await phone.gesture("goBack");
+  await phone.finds("tab", /^Messaggi/);
+  await phone.hold(/Appena arrivato/);
   await phone.tap(/TARI/);
   await phone.tap(/^Archivia$/);
   await phone.sees("Operazione riuscita!");

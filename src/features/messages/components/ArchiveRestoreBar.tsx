@@ -9,7 +9,8 @@ import { useZelvoTheme } from "@/design/contexts";
 import {
   areThereEntriesForShownMessageListCategorySelector,
   isArchivingDisabledSelector,
-  isArchivingInProcessingModeSelector
+  isArchivingInProcessingModeSelector,
+  isArchivingInSchedulingModeSelector
 } from "@/features/messages/store/archiving";
 import {
   resetMessageArchivingAction,
@@ -23,11 +24,17 @@ import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyl
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 
 export const ArchiveRestoreBar = () => {
-  const { getState } = useZelvoStore();
+  const { dispatch, getState } = useZelvoStore();
   const navigation = useZelvoTabNavigation();
   const tabBarStyle = useBottomTabNavigatorStyle();
   const isDisabled = useZelvoSelector(isArchivingDisabledSelector);
-  useHardwareBackButton(() => isArchivingInProcessingModeSelector(getState()));
+  useHardwareBackButton(() => {
+    if (isArchivingInSchedulingModeSelector(getState())) {
+      dispatch(resetMessageArchivingAction(undefined));
+      return true;
+    }
+    return isArchivingInProcessingModeSelector(getState());
+  });
   useEffect(() => {
     navigation.setOptions({
       tabBarStyle: [tabBarStyle, { display: isDisabled ? "flex" : "none" }] as never
