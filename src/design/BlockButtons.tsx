@@ -1,12 +1,12 @@
 /** One to three buttons in a row. */
 import { Fragment, useLayoutEffect } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { restPressedSpot } from "@/platform/hastyPresses";
 import { type ButtonOutlineProps, type ButtonSolidProps, TypedButton } from "./Button";
 import { ZelvoStyles } from "./constants";
 import { useTextScale, useZelvoExperimentalDesign } from "./contexts";
 import { FooterStrip } from "./FooterStrip";
+import { useLowerEdge } from "./footerMeasurements";
 import { HSpacer } from "./Spacers";
 
 type BlockButton =
@@ -107,13 +107,13 @@ export const FooterWithButtons = ({
   accessible,
   ...buttons
 }: FooterWithButtonsProps) => {
-  const { bottom } = useSafeAreaInsets();
+  const lowerEdge = useLowerEdge();
   return (
     <FooterStrip
       testID="FooterWithButtons"
       accessible={accessible}
       sticky={sticky}
-      paddingBottom={bottom === 0 ? 16 : bottom}
+      paddingBottom={lowerEdge || 16}
       onLayout={({ nativeEvent }) => onLayoutChange?.(nativeEvent.layout.height)}
     >
       <BlockButtons {...buttons} />

@@ -38,7 +38,7 @@ import { useZelvoTheme } from "@/design/contexts";
 import { type FooterActionsContent, StackedActions } from "@/design/FooterActions";
 import { FooterStrip } from "@/design/FooterStrip";
 import { fadeTo } from "@/design/fade";
-import { useBottomMargins } from "@/design/footerMeasurements";
+import { useBottomMargins, useLowerEdge } from "@/design/footerMeasurements";
 import { HeaderSecondLevel, type HeaderSecondLevelProps } from "@/design/headers/HeaderSecondLevel";
 import { VSpacer } from "@/design/Spacers";
 import { RefreshControl } from "@/platform/RefreshControl";
@@ -223,8 +223,8 @@ export const FooterStackButton = ({
 );
 
 export const FooterTopShadow = ({ children }: PropsWithChildren) => {
-  const { bottom } = useSafeAreaInsets();
-  return <FooterStrip paddingBottom={bottom === 0 ? 16 : bottom}>{children}</FooterStrip>;
+  const lowerEdge = useLowerEdge();
+  return <FooterStrip paddingBottom={lowerEdge || 16}>{children}</FooterStrip>;
 };
 
 /** What a screen without floating actions leaves empty below its content. */

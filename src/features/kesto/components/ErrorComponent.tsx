@@ -1,9 +1,10 @@
 import { StyleSheet, View } from "react-native";
-import { SafeAreaView, useSafeAreaInsets } from "react-native-safe-area-context";
+import { SafeAreaView } from "react-native-safe-area-context";
 import { ButtonOutline, ButtonSolid } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
+import { useLowerEdge } from "@/design/footerMeasurements";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { useKestoSupportRequest } from "@/features/kesto/hooks/useKestoSupportRequest";
@@ -37,7 +38,7 @@ export const ErrorComponent = ({
   isHeaderVisible = false
 }: ErrorProps) => {
   const theme = useZelvoTheme();
-  const { bottom } = useSafeAreaInsets();
+  const lowerEdge = useLowerEdge();
   const askSupport = useKestoSupportRequest();
   const second = assistance
     ? { label: I18n.t("features.kesto.errors.buttons.assistance"), onPress: () => askSupport() }
@@ -53,7 +54,7 @@ export const ErrorComponent = ({
         body={subTitle}
         email={email}
       />
-      <View style={[styles.buttons, { marginBottom: Math.max(bottom, 20) }]}>
+      <View style={[styles.buttons, { marginBottom: Math.max(lowerEdge, 20) }]}>
         {(retry || assistance) && (
           <>
             <ButtonSolid

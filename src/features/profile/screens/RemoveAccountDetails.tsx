@@ -1,10 +1,10 @@
 /** Why the citizen leaves, if they want to say, and the removal itself, which their unlock code confirms. */
 import { useEffect, useState } from "react";
 import { Keyboard, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { shufflePinPadOnPayment } from "@/app/config";
 import { ButtonSolid } from "@/design/Button";
 import { ZelvoVisualCostants } from "@/design/constants";
+import { useBottomMargins } from "@/design/footerMeasurements";
 import { RadioGroup } from "@/design/RadioGroup";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -92,7 +92,7 @@ export const RemoveAccountDetails = () => {
   const holdsDod = useZelvoSelector(isDodEnrolledSelector);
   // whoever holds the card is warned first
   const isReadingDod = useZelvoSelector(isDodDetailsLoading);
-  const { bottom } = useSafeAreaInsets();
+  const { bottomMargin } = useBottomMargins(false);
   const { isRunning, confirmAndRemove } = useRemoval();
   const [reason, setReason] = useState(Reason.UNDEFINED);
   const [userText, setUserText] = useState("");
@@ -103,12 +103,7 @@ export const RemoveAccountDetails = () => {
         title={{ label: I18n.t("profile.main.privacy.removeAccount.details.title") }}
         description={I18n.t("profile.main.privacy.removeAccount.details.body")}
         fixedBottomSlot={
-          <View
-            style={[
-              styles.footer,
-              { marginBottom: bottom === 0 ? ZelvoVisualCostants.appMarginDefault : bottom }
-            ]}
-          >
+          <View style={[styles.footer, { marginBottom: bottomMargin }]}>
             <ButtonSolid
               fullWidth
               color="danger"

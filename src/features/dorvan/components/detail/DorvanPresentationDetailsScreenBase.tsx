@@ -8,9 +8,9 @@ import Animated, {
   useSharedValue,
   withTiming
 } from "react-native-reanimated";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ButtonSolidProps } from "@/design/Button";
-import { buttonSolidHeight, ZelvoVisualCostants } from "@/design/constants";
+import { buttonSolidHeight } from "@/design/constants";
+import { useBottomMargins } from "@/design/footerMeasurements";
 import { GradientBottomActions } from "@/design/GradientScrollView";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
 import { getHeaderPropsByCredentialType } from "@/features/dorvan/credentialLooks";
@@ -35,7 +35,7 @@ export const DorvanPresentationDetailsScreenBase = ({
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const contentOffsetY = useSharedValue(0);
   const gradientOpacity = useSharedValue(1);
-  const bottomMargin = useSafeAreaInsets().bottom || ZelvoVisualCostants.appMarginDefault;
+  const { bottomMargin } = useBottomMargins(false);
 
   useHeaderSecondLevel({
     transparent: true,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
 import { buttonSolidHeight } from "@/design/constants";
 import { FooterStrip } from "@/design/FooterStrip";
+import { useBottomMargins } from "@/design/footerMeasurements";
 import { VSpacer } from "@/design/Spacers";
 import { trackKorvelOptInMessageAccepted } from "@/features/korvel/analytics";
 import {
@@ -19,8 +20,6 @@ import { type CTA, type CTAS, handleCtaAction } from "@/navigation/links/callsTo
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { MessageDetailsPaymentButton } from "./MessagePaymentItem";
-
-const FOOTER_PADDING = 16;
 
 type FooterData =
   | { readonly tag: "PaymentWithDoubleCTA"; cta1: CTA; cta2: CTA; paymentData: PaymentData }
@@ -65,6 +64,7 @@ export const MessageDetailsStickyFooter = ({
 }: MessageDetailsStickyFooterProps) => {
   const { getState } = useZelvoStore();
   const { bottom } = useSafeAreaInsets();
+  const { bottomMargin } = useBottomMargins(false);
   const payment = useZelvoSelector(state => messagePaymentDataSelector(state, messageId));
   const buttonState = useZelvoSelector(state => paymentsButtonStateSelector(state, messageId));
   const footer = computeFooterData(payment, buttonState, ctas);
@@ -89,7 +89,7 @@ export const MessageDetailsStickyFooter = ({
   const isSingle = footer.tag === "CTA" || footer.tag === "Payment";
   const firstProps = first && { label: first.text, onPress: onPress(first, true) };
   return (
-    <FooterStrip paddingBottom={bottom + (isSingle ? FOOTER_PADDING : 0)}>
+    <FooterStrip paddingBottom={isSingle ? bottomMargin : bottom}>
       {hasPayment && (
         <MessageDetailsPaymentButton
           messageId={messageId}
