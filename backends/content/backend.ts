@@ -7,7 +7,9 @@ import { ContextualHelp } from "@/api/content/contextualHelp";
 import { SpidIdps } from "@/api/content/idps";
 import { VersionInfo } from "@/api/content/versions";
 import { Zendesk } from "@/api/content/zendesk";
-import type { Logo } from "@/design/logos/layers";
+import { ZelvoColors } from "@/design/colors";
+import { ZelvoIcons } from "@/design/icons/paths";
+import { fill, fitted, type Logo } from "@/design/logos/layers";
 import { ZelvoPaymentLogos } from "@/design/logos/marks";
 import { institutions } from "../data/catalogue";
 import { services } from "../data/services";
@@ -45,7 +47,20 @@ const lateAnswer = () => {
   };
 };
 
+/** as the app draws a card whose brand it doesn't know */
+const card: Logo = {
+  viewBox: [24, 24],
+  layers: [
+    {
+      ...fill(ZelvoIcons.creditCard.solid, ZelvoColors["grey-700"]),
+      transform: fitted([0, 0, 24], 256)
+    }
+  ]
+};
+
 const marks: Readonly<Record<string, Logo>> = {
+  "Carta di credito o debito": card,
+  "Carta prepagata del Comune": card,
   PayPal: ZelvoPaymentLogos.payPal,
   "BANCOMAT Pay": ZelvoPaymentLogos.bancomatPay
 };

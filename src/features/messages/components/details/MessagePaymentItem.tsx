@@ -215,6 +215,7 @@ export const MessageDetailsPayment = ({
         <ListItemHeader
           label={I18n.t("features.messages.payments.title")}
           iconName="productTallix"
+          iconColor="blueZelvo-500"
         />
         <MessagePaymentItem
           hideExpirationDate
