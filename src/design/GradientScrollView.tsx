@@ -1,7 +1,7 @@
 /** Long content under a fade, with the actions at its foot. */
 import { LinearGradient } from "expo-linear-gradient";
-import type { PropsWithChildren } from "react";
-import { StyleSheet, View, type ViewStyle } from "react-native";
+import { type PropsWithChildren, useState } from "react";
+import { StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import Animated, {
   type AnimatedStyle,
   Easing,
@@ -38,6 +38,7 @@ interface GradientBottomActionsProps extends Actions {
   dimensions: GradientDimensions;
   transitionAnimStyle?: AnimatedStyle<ViewStyle>;
   debugMode?: boolean;
+  onActionsLayout?: ViewProps["onLayout"];
   testID?: string;
 }
 
@@ -52,6 +53,7 @@ export const GradientBottomActions = ({
   dimensions,
   transitionAnimStyle,
   debugMode = false,
+  onActionsLayout,
   testID
 }: GradientBottomActionsProps) => {
   const fade = fades[useZelvoThemeContext().themeType];
@@ -74,7 +76,7 @@ export const GradientBottomActions = ({
         />
       </Animated.View>
       <View style={[styles.band, { height: dimensions.safeBackgroundHeight, backgroundColor }]} />
-      <View style={styles.actions}>
+      <View style={styles.actions} onLayout={onActionsLayout}>
         {primaryActionProps && <ButtonSolid fullWidth {...primaryActionProps} />}
         {secondaryActionProps && (
           <View style={[styles.link, { marginBottom: dimensions.extraBottomMargin }]}>
@@ -109,10 +111,13 @@ export const GradientScrollView = ({
     secondaryActionProps !== undefined,
     excludeSafeAreaMargins
   );
-  const actionHeight =
+  const [measuredHeight, setMeasuredHeight] = useState(0);
+  const usualHeight =
     primaryActionProps && secondaryActionProps
       ? buttonSolidHeight + SPACE_BETWEEN_ACTIONS + LINK_HEIGHT + extraBottomMargin
       : buttonSolidHeight;
+  // large texts take more than one line
+  const actionHeight = Math.max(usualHeight, measuredHeight);
   const opacity = useSharedValue(1);
   const onScroll = useAnimatedScrollHandler(({ layoutMeasurement, contentOffset, contentSize }) => {
     const isEnd =
@@ -141,14 +146,14 @@ export const GradientScrollView = ({
         secondaryActionProps={secondaryActionProps}
         debugMode={debugMode}
         transitionAnimStyle={transitionAnimStyle}
+        onActionsLayout={({ nativeEvent }) => setMeasuredHeight(nativeEvent.layout.height)}
         dimensions={{
           bottomMargin,
           extraBottomMargin,
           gradientAreaHeight: bottomMargin + actionHeight + gradientSafeArea,
           spaceBetweenActions: SPACE_BETWEEN_ACTIONS,
           safeBackgroundHeight:
-            bottomMargin +
-            (secondaryActionProps ? SPACE_BETWEEN_ACTIONS + LINK_HEIGHT + extraBottomMargin : 0)
+            bottomMargin + (secondaryActionProps ? actionHeight - buttonSolidHeight : 0)
         }}
       />
     </>
@@ -156,7 +161,13 @@ export const GradientScrollView = ({
 };
 
 const styles = StyleSheet.create({
-  block: { position: "absolute", bottom: 0, width: "100%", pointerEvents: "box-none" },
+  block: {
+    position: "absolute",
+    bottom: 0,
+    width: "100%",
+    justifyContent: "flex-end",
+    pointerEvents: "box-none"
+  },
   gradient: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   debug: {
     borderTopWidth: 1,
@@ -170,10 +181,8 @@ const styles = StyleSheet.create({
     pointerEvents: "none"
   },
   actions: {
-    flex: 1,
     width: "100%",
     flexShrink: 0,
-    justifyContent: "flex-end",
     paddingHorizontal: ZelvoVisualCostants.appMarginDefault,
     pointerEvents: "box-none"
   },

@@ -3,7 +3,7 @@ import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from "
 import { ActivityIndicator, LayoutAnimation, ScrollView, View } from "react-native";
 import { convertUnknownToError } from "@/core/errors";
 import { ZelvoColors } from "@/design/colors";
-import { useIsDark } from "@/design/contexts";
+import { useIsDark, useTextScale } from "@/design/contexts";
 import { I18n } from "@/i18n/engine";
 import { appState } from "@/platform/appState";
 import { os } from "@/platform/os";
@@ -53,6 +53,7 @@ const usePage = ({
 }: MarkdownProps): Page | undefined => {
   const [page, setPage] = useState<Page>();
   const isDark = useIsDark();
+  const textScale = useTextScale();
   const show = useEffectEvent((html: string) => {
     if (animated) {
       LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
@@ -71,7 +72,13 @@ const usePage = ({
         return escapedText(markdown);
       })
       .then(content =>
-        generateHtml(content, { cssStyle, useCustomSortedList, avoidTextSelection, isDark })
+        generateHtml(content, {
+          cssStyle,
+          useCustomSortedList,
+          avoidTextSelection,
+          isDark,
+          textScale
+        })
       )
       .then(html => {
         if (isNewest) {
@@ -81,7 +88,7 @@ const usePage = ({
     return () => {
       isNewest = false;
     };
-  }, [markdown, cssStyle, useCustomSortedList, avoidTextSelection, isDark]);
+  }, [markdown, cssStyle, useCustomSortedList, avoidTextSelection, isDark, textScale]);
   return page;
 };
 

@@ -11,6 +11,8 @@ export interface PageStyle {
   readonly avoidTextSelection?: boolean;
   /** on the dark theme's ground */
   readonly isDark?: boolean;
+  /** the page grows with the texts around it, which the phone alone wouldn't do */
+  readonly textScale?: number;
 }
 
 const FAMILY = "Titillium SansPro";
@@ -51,18 +53,21 @@ const largeNumbers = `
 ol{list-style:none;counter-reset:li}
 ol li::before{content:counter(li);counter-increment:li;color:${ZelvoColors.blue};display:inline-block;width:1em;margin-left:-1.5em;margin-right:.5em;text-align:right;direction:rtl;font-weight:bold;font-size:32px;line-height:18px}`;
 
+const scaled = (rules: string, textScale: number) =>
+  rules.replace(/(?<=(?:font-size|line-height):)\d+(?=px)/g, size => `${Number(size) * textScale}`);
+
 const styleElement = (rules: string | false | undefined) =>
   rules ? `<style>${rules}</style>` : "";
 
 export const generateHtml = async (
   content: string,
-  { cssStyle, useCustomSortedList, avoidTextSelection, isDark }: PageStyle = {}
+  { cssStyle, useCustomSortedList, avoidTextSelection, isDark, textScale = 1 }: PageStyle = {}
 ): Promise<string> =>
   `<!DOCTYPE html><html><head><meta name="viewport" content="initial-scale=1.0, width=device-width"></head><body>${[
     await fontFaces(),
-    baseStyle,
+    scaled(baseStyle, textScale),
     isDark && darkGround,
-    cssStyle,
+    cssStyle && scaled(cssStyle, textScale),
     avoidTextSelection && noSelection,
     useCustomSortedList && largeNumbers
   ]

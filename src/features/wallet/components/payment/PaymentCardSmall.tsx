@@ -2,6 +2,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
+import { useTextScale } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { LogoPaymentWithFallback } from "@/design/PaymentLogo";
 import { VSpacer } from "@/design/Spacers";
@@ -12,8 +13,11 @@ import { CardPressableBase, type CardPressableBaseProps } from "@/ui/CardPressab
 import type { PaymentCardProps } from "./PaymentCard";
 import { spokenCardNumber } from "./texts";
 
-export const PAYMENT_CARD_SMALL_WIDTH = 127;
-export const PAYMENT_CARD_SMALL_HEIGHT = 80;
+const PAYMENT_CARD_SMALL_WIDTH = 127;
+const PAYMENT_CARD_SMALL_HEIGHT = 80;
+
+/** Larger texts need more room, or a name is cut. */
+export const usePaymentCardSmallWidth = () => PAYMENT_CARD_SMALL_WIDTH * useTextScale();
 
 export interface PaymentCardSmallProps extends PaymentCardProps, CardPressableBaseProps {
   bankName?: string;
@@ -45,7 +49,10 @@ const Box = ({
   testID?: string;
   children: ReactNode;
 }) => (
-  <View testID={testID} style={[styles.box, isExpired && styles.expired]}>
+  <View
+    testID={testID}
+    style={[styles.box, { width: usePaymentCardSmallWidth() }, isExpired && styles.expired]}
+  >
     {children}
   </View>
 );
@@ -92,8 +99,7 @@ export const PaymentCardSmallSkeleton = ({ testID }: { testID?: string }) => (
 
 const styles = StyleSheet.create({
   box: {
-    width: PAYMENT_CARD_SMALL_WIDTH,
-    height: PAYMENT_CARD_SMALL_HEIGHT,
+    minHeight: PAYMENT_CARD_SMALL_HEIGHT,
     borderRadius: 8,
     borderCurve: "continuous",
     padding: 16,

@@ -1,9 +1,9 @@
 import { Carousel } from "@/ui/Carousel";
 import {
-  PAYMENT_CARD_SMALL_WIDTH,
   PaymentCardSmall,
   type PaymentCardSmallProps,
-  PaymentCardSmallSkeleton
+  PaymentCardSmallSkeleton,
+  usePaymentCardSmallWidth
 } from "./PaymentCardSmall";
 
 interface PaymentCardsCarouselProps {
@@ -14,7 +14,7 @@ interface PaymentCardsCarouselProps {
 export const PaymentCardsCarousel = ({ cards, testID }: PaymentCardsCarouselProps) => (
   <Carousel
     cards={cards}
-    cardWidth={PAYMENT_CARD_SMALL_WIDTH}
+    cardWidth={usePaymentCardSmallWidth()}
     cardName="home_payment_card"
     renderCard={card => <PaymentCardSmall {...card} />}
     testID={testID}
@@ -24,7 +24,7 @@ export const PaymentCardsCarousel = ({ cards, testID }: PaymentCardsCarouselProp
 export const PaymentCardsCarouselSkeleton = ({ testID }: { testID?: string }) => (
   <Carousel
     cards={[...Array(5).keys()]}
-    cardWidth={PAYMENT_CARD_SMALL_WIDTH}
+    cardWidth={usePaymentCardSmallWidth()}
     cardName="home_payment_card"
     renderCard={() => <PaymentCardSmallSkeleton />}
     scrollEnabled={false}
