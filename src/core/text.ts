@@ -38,14 +38,19 @@ export const withLatinDigits = (text: string): string =>
  * What a search compares: phones' keyboards put a blank behind a word, iPhones type other apostrophes, and in haste
  * nobody types accents.
  */
-export const searchable = (text: string): string =>
-  text
+export const searchable = (text: string): string => {
+  // thousands of messages are compared at once: what is as wanted isn't written anew
+  const plain = text
     .trim()
     .toLowerCase()
-    .replace(/\s+/g, " ")
-    .replace(/[‘’]/g, "'")
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f]/g, "");
+    .replace(/\s\s+|[^\S ]/g, " ");
+  return /[^\0-\x7f]/.test(plain)
+    ? plain
+        .replace(/[‘’]/g, "'")
+        .normalize("NFD")
+        .replace(/[\u0300-\u036f]/g, "")
+    : plain;
+};
 
 /** A narrow line ends before the "@" of an address instead of anywhere. */
 export const withEmailBreak = (email: string): string => email.replace("@", "\u200B@");
