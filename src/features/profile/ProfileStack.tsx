@@ -2,6 +2,7 @@
 import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 import { ROUTES } from "@/app/store/routes";
+import { DesignSystemNavigator } from "@/features/designSystem/DesignSystemStack";
 import { DodLandingPlayground } from "@/features/developer/screens/DodLandingPlayground";
 import { LollipopPlayground } from "@/features/developer/screens/LollipopPlayground";
 import { MarkdownPlayground } from "@/features/developer/screens/MarkdownPlayground";
@@ -12,7 +13,6 @@ import { EmailInsertScreen } from "@/features/onboarding/screens/EmailInsertScre
 import { EmailValidationSendEmailScreen } from "@/features/onboarding/screens/EmailValidationSendEmailScreen";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { VarekCodePlayGround } from "@/features/varek/screens/VarekCodePlayGround";
-import { DesignSystemNavigator } from "@/navigation/DesignSystemNavigator";
 import { guardedScreen } from "@/navigation/FallenScreen";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { Screen, ScreenList } from "@/navigation/service/screens";

@@ -73,12 +73,12 @@ import {
   designSystemIndex
 } from "@/features/designSystem/store/routes";
 import { I18n } from "@/i18n/engine";
+import { isGestureEnabled } from "@/navigation/links/urls";
+import { useZelvoNavigation } from "@/navigation/service/hooks";
+import type { ScreenList } from "@/navigation/service/screens";
 import { alert } from "@/platform/alert";
 import { makeFontStyleObject } from "@/ui/classic/fonts";
 import { useModalOptions } from "@/ui/hooks/useModalOptions";
-import { isGestureEnabled } from "./links/urls";
-import { useZelvoNavigation } from "./service/hooks";
-import type { ScreenList } from "./service/screens";
 
 export const designSystemPages: Readonly<Record<DesignSystemRoute, () => ComponentType>> = {
   DESIGN_SYSTEM_MAIN: () => DesignSystem,
