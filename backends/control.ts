@@ -6,6 +6,7 @@ import { type Draft, type Message, toMessage } from "./data/mailbox";
 import type { ContentSettings } from "./data/status";
 import { isOfKind } from "./faults";
 import { openSession } from "./lib/login";
+import type { Outcome } from "./lib/panel";
 import type { Fault, State } from "./state";
 
 /** Serials of messages that arrive later than those of the start. */
@@ -28,12 +29,13 @@ export const createControl = (state: State) => {
       }
     }
   };
+  const lastCitizen = () => {
+    const session = [...state.sessions.values()].at(-1) ?? [...state.renewable.values()].at(-1);
+    return session && state.citizens.get(session.fiscalCode);
+  };
   return {
     /** Who logged in last, and whose session didn't end for good. */
-    lastCitizen: () => {
-      const session = [...state.sessions.values()].at(-1) ?? [...state.renewable.values()].at(-1);
-      return session && state.citizens.get(session.fiscalCode);
-    },
+    lastCitizen,
     /** The requests that have arrived, the oldest first, and whose they were. `*` stands for any text. */
     requests: (path: string, method?: string) =>
       state.log.filter(entry => isOfKind({ path, method }, entry)),
@@ -84,6 +86,14 @@ export const createControl = (state: State) => {
       );
       keep(citizenOf(fiscalCode), [message]);
       return message;
+    },
+    /** What the phone and the panel tell of a message that has just arrived. */
+    announce: ({ id, subject }: Message): Outcome => {
+      const { name, family_name } = lastCitizen()?.profile ?? {};
+      return {
+        notification: { title: "Zelvo", message: subject, payload: { message_id: id } },
+        said: name ? `Sent to ${name} ${family_name}.` : "It waits for Maria Rossi: log in as her."
+      };
     },
     /** Adds older messages until the mailbox, archive included, holds as many as asked for. */
     fillMailbox: (count: number, fiscalCode = mariaRossi) => {

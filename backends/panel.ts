@@ -38,7 +38,7 @@ const faultsSection = ({ state, control, remember }: Ground, backends: Backends)
   const places = placesOf(backends);
   const chosen = remember(() => ({ path: "*", name: "" }));
   return (): PanelSection => ({
-    title: "Backends",
+    title: "Faults",
     controls: [
       choice("Where", chosen.path, places, path => {
         chosen.path = path;
@@ -54,8 +54,7 @@ const faultsSection = ({ state, control, remember }: Ground, backends: Backends)
           },
           state.faults.length > 0 && chosen.name === name
         )
-      ),
-      button("Forget all that happened", control.reset)
+      )
     ]
   });
 };
@@ -85,6 +84,10 @@ export const controlRoutes = (ground: Ground, backends: Backends) => {
     })
     .delete("/faults", c => {
       control.clearFaults();
+      return c.json({ ok: true });
+    })
+    .post("/reset", c => {
+      control.reset();
       return c.json({ ok: true });
     })
     .get("/panel", c => show(c))

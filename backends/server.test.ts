@@ -140,11 +140,11 @@ describe("the panel", () => {
       (await ask("/content/status/versionInfo.json")).status,
       (await ask("/api/v1/profile")).status
     ];
-    await press("Backends", "Error 500");
+    await press("Faults", "Error 500");
     expect(await statuses()).toEqual([500, 500]);
-    await press("Backends", "Where", "/content/*");
+    await press("Faults", "Where", "/content/*");
     expect(await statuses()).toEqual([500, 200]);
-    await press("Backends", "Healthy");
+    await press("Faults", "Healthy");
     expect(await statuses()).toEqual([200, 200]);
   });
 
@@ -168,8 +168,8 @@ describe("the panel", () => {
 
   test("refuses what it doesn't show", async () => {
     expect((await press("Profile", "constructor")).status).toBe(404);
-    await press("Backends", "Where", "toString");
-    await press("Backends", "Error 500");
+    await press("Faults", "Where", "toString");
+    await press("Faults", "Error 500");
     expect(backend.state.faults).toMatchObject([{ path: "*" }]);
   });
 });

@@ -75,10 +75,9 @@ export const certificates = ({ control, remember, state }: Ground) => {
     title: "Health certificates",
     note: "Each sends a message whose certificate turns out so.",
     controls: caseNames.map(name =>
-      button(name, () => {
-        const { id, subject } = deliver(name, control.lastCitizen()?.profile.fiscal_code);
-        return { notification: { title: "Zelvo", message: subject, payload: { message_id: id } } };
-      })
+      button(name, () =>
+        control.announce(deliver(name, control.lastCitizen()?.profile.fiscal_code))
+      )
     )
   });
   return { state: own, deliver, routes, panel };

@@ -85,12 +85,9 @@ export const korvel = ({ state, control, remember }: Ground) => {
     note: "A tapped notification leads to the list, where the citizen first reads what opening it means. The app learns of the switch within a minute.",
     controls: [
       ...caseNames.map(name =>
-        button(name, () => {
-          const { id, subject } = deliver(name, control.lastCitizen()?.profile.fiscal_code);
-          return {
-            notification: { title: "Zelvo", message: subject, payload: { message_id: id } }
-          };
-        })
+        button(name, () =>
+          control.announce(deliver(name, control.lastCitizen()?.profile.fiscal_code))
+        )
       ),
       button("Switched on for everybody", () => enable(!own.isEnabled), own.isEnabled),
       choice("Activation", own.activationAnswer, activationAnswers, chosen => {

@@ -1,17 +1,20 @@
 /** What the panel beside the phone shows of a backend, and what a press there does. */
 
-/** What the phone does after a press. */
-export interface ForPhone {
+/** What the phone does after a press, and what the panel says of it. */
+export interface Outcome {
   notification?: { title: string; message: string; payload: Readonly<Record<string, string>> };
   /** the app only reads at its start what was changed */
   restart?: boolean;
+  /** in a sentence, where "Done" isn't all */
+  said?: string;
 }
-type Outcome = ForPhone | undefined;
 
 export interface PanelButton {
   label: string;
   /** for what is on or off, or one of several */
   isOn?: boolean;
+  /** stands above all groups, since it is what visitors look for first */
+  isOnTop?: boolean;
 }
 export interface PanelChoice {
   label: string;
@@ -32,11 +35,11 @@ export interface PanelSection<Control = ((PanelButton | PanelChoice) & Acting) |
   controls: ReadonlyArray<Control>;
 }
 interface Acting {
-  act: (value: string) => Outcome;
+  act: (value: string) => Outcome | undefined;
 }
 
 /** Sections as the panel gets them, without what stays on the server. */
-export interface PanelAnswer extends ForPhone {
+export interface PanelAnswer extends Outcome {
   sections: ReadonlyArray<PanelSection<PanelButton | PanelChoice | PanelLink>>;
 }
 export interface PanelPress {
@@ -46,12 +49,17 @@ export interface PanelPress {
 }
 
 // biome-ignore lint/suspicious/noConfusingVoidType: most presses have nothing to say
-type Act<Args extends ReadonlyArray<unknown>> = (...args: Args) => ForPhone | void;
+type Act<Args extends ReadonlyArray<unknown>> = (...args: Args) => Outcome | void;
 
 export const button = (label: string, press: Act<[]>, isOn?: boolean): PanelButton & Acting => ({
   label,
   isOn,
   act: () => press() ?? undefined
+});
+
+export const onTop = (shown: PanelButton & Acting): PanelButton & Acting => ({
+  ...shown,
+  isOnTop: true
 });
 
 export const choice = <Value extends string>(

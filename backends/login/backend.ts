@@ -9,6 +9,13 @@ import { createLoginState } from "./state";
 
 export const login = ({ state, control, remember }: Ground) => {
   const own = remember(createLoginState);
+  const end = (endSessions: () => void) => {
+    const said = control.lastCitizen()
+      ? "The app learns of it at its next request."
+      : "Nobody is logged in.";
+    endSessions();
+    return { said };
+  };
   return {
     state: own,
     routes: new Hono()
@@ -19,8 +26,8 @@ export const login = ({ state, control, remember }: Ground) => {
     panel: () => ({
       title: "Session",
       controls: [
-        button("Let it expire", control.expireSessions),
-        button("End it for good", control.revokeSessions),
+        button("Let it expire", () => end(control.expireSessions)),
+        button("End it for good", () => end(control.revokeSessions)),
         choice(
           "What the session holds",
           own.hiddenSessionField,

@@ -11,7 +11,7 @@ import type { Message } from "../data/mailbox";
 import type { Ground } from "../ground";
 import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
-import { button } from "../lib/panel";
+import { button, onTop } from "../lib/panel";
 import { signedByDevice } from "../lib/signature";
 
 const defaultPageSize = 100;
@@ -199,15 +199,15 @@ export const messages = ({ state, control }: Ground) => ({
   panel: () => ({
     title: "Messages",
     controls: [
-      button("Send a message", () => {
-        const { id, subject } = control.deliver({}, control.lastCitizen()?.profile.fiscal_code);
-        return {
-          notification: { title: "Zelvo", message: subject, payload: { message_id: id } }
-        };
-      }),
-      button("Fill the mailbox", () =>
-        control.fillMailbox(1000, control.lastCitizen()?.profile.fiscal_code)
-      )
+      onTop(
+        button("Send a message", () =>
+          control.announce(control.deliver({}, control.lastCitizen()?.profile.fiscal_code))
+        )
+      ),
+      button("Fill the mailbox", () => {
+        control.fillMailbox(1000, control.lastCitizen()?.profile.fiscal_code);
+        return { said: "Filled up to 1000 messages, archived ones included." };
+      })
     ]
   })
 });

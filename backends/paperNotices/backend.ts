@@ -5,7 +5,7 @@ import type { Notice } from "../data/mailbox";
 import type { Ground } from "../ground";
 import { euro } from "../lib/amounts";
 import { problem } from "../lib/http";
-import { button, choice, link } from "../lib/panel";
+import { button, choice, link, onTop } from "../lib/panel";
 import { pdfOfPages, type Sheet } from "../lib/pdf";
 import { inFours, writtenDay } from "../lib/written";
 import { draw, isKind, type Kind, kinds } from "./codes";
@@ -137,19 +137,22 @@ export const paperNotices = ({ state, control, remember }: Ground) => {
           link("Picture of the code", `${here}/code.png`),
           link("Letter as PDF", `${here}/letter.pdf`),
           link("Letter of 40 pages", `${here}/long-letter.pdf`),
-          button("Deliver a notice to pay", () => {
-            const { payment } = control.deliver(
-              {
-                service: "tari-montefiorito",
-                subject: "TARI: avviso di pagamento della seconda rata",
-                markdown: "È disponibile l'avviso di pagamento della **seconda rata**.",
-                dueInDays: 30,
-                pay: { amount: 6140, reason: "TARI - seconda rata" }
-              },
-              control.lastCitizen()?.profile.fiscal_code
-            );
-            chosen.rptId = payment?.notice.rptId ?? chosen.rptId;
-          })
+          onTop(
+            button("Deliver a notice to pay", () => {
+              const message = control.deliver(
+                {
+                  service: "tari-montefiorito",
+                  subject: "TARI: avviso di pagamento della seconda rata",
+                  markdown: "È disponibile l'avviso di pagamento della **seconda rata**.",
+                  dueInDays: 30,
+                  pay: { amount: 6140, reason: "TARI - seconda rata" }
+                },
+                control.lastCitizen()?.profile.fiscal_code
+              );
+              chosen.rptId = message.payment?.notice.rptId ?? chosen.rptId;
+              return control.announce(message);
+            })
+          )
         ]
       };
     }

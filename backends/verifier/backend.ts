@@ -1,13 +1,11 @@
 /** A shop that asks wallets for some claims of a document. */
 import { type Context, Hono } from "hono";
-import { type DocumentType, documents } from "../credentialIssuers/documents";
+import type { DocumentType } from "../credentialIssuers/documents";
 import type { Ground } from "../ground";
 import { verifyDpop } from "../lib/dpop";
 import { answerEntityConfiguration } from "../lib/entityConfiguration";
 import { originOf } from "../lib/http";
 import { secret } from "../lib/ids";
-import { choice, link, type PanelSection } from "../lib/panel";
-import { printedCode } from "../lib/printedCode";
 import { createTickets } from "../lib/tickets";
 import {
   createEncryptionKey,
@@ -24,25 +22,13 @@ import { type Asked, decrypt, readPresentation } from "./presentation";
 const prefix = "/dorvan/verifier";
 const baseUrl = (c: Context) => originOf(c) + prefix;
 
-const requests = Object.fromEntries(
-  Object.entries(documents).map(([type, { names }]) => [type, `It asks for: ${names[1]}`])
-) as Readonly<Record<DocumentType, string>>; // of every document
-
-const flaws = {
-  "": "It does all as it should",
-  code: "Its code names no verifier",
-  identity: "Its configuration is another's",
-  noEncryption: "It has no key to encrypt to",
-  unknownKey: "Its request has an unknown key",
-  signature: "Its request has a foreign signature",
-  request: "Its request is incomplete",
-  answer: "It refuses every answer"
-};
+/** What it does wrong, or nothing. */
+type Flaw =
+  "" | "code" | "identity" | "noEncryption" | "unknownKey" | "signature" | "request" | "answer";
 
 export const verifier = ({ remember }: Ground) => {
   const own = remember(() => ({
-    scope: "MDL" as DocumentType,
-    flaw: "" as keyof typeof flaws,
+    flaw: "" as Flaw,
     proofs: new Set<string>(),
     requests: createTickets<DocumentType>("request URI"),
     answers: createTickets<Asked>("state"),
@@ -63,7 +49,7 @@ export const verifier = ({ remember }: Ground) => {
   /** What a wallet reads from the code; it leads to a request of its own. */
   const codeText = (c: Context) => {
     const client = own.flaw === "code" ? undefined : { client_id: baseUrl(c) };
-    const request_uri = `${baseUrl(c)}/requests/${own.requests.give(own.scope)}`;
+    const request_uri = `${baseUrl(c)}/requests/${own.requests.give("MDL")}`;
     const query = new URLSearchParams({ ...client, request_uri });
     return Buffer.from(`openid4vp://authorize?${query}`).toString("base64");
   };
@@ -108,10 +94,6 @@ export const verifier = ({ remember }: Ground) => {
       });
     })
     .get("/code", c => c.text(codeText(c)))
-    .get("/code.png", async c => {
-      const { picture } = await printedCode(codeText(c), "QRCode");
-      return c.body(picture, 200, { "content-type": "image/png", "cache-control": "no-store" });
-    })
     .get("/requests/:id", async c => {
       const attestation = /^DPoP (\S+)$/.exec(c.req.header("authorization") ?? "")?.[1] ?? "";
       const { thumbprint } = await verifyAttestation(attestation);
@@ -136,22 +118,5 @@ export const verifier = ({ remember }: Ground) => {
       own.presented = presented;
       return c.json({ status: "OK", response_code: secret() });
     });
-
-  const panel = (): PanelSection => ({
-    title: "Verifier",
-    note:
-      own.presented === undefined
-        ? "No wallet has presented anything yet."
-        : `It was last shown ${Object.keys(own.presented).join(", ")}.`,
-    controls: [
-      choice("It asks for", own.scope, requests, scope => {
-        own.scope = scope;
-      }),
-      choice("The verifier is", own.flaw, flaws, flaw => {
-        own.flaw = flaw;
-      }),
-      link("Code to present a document", `${prefix}/code.png`)
-    ]
-  });
-  return { prefix, state: own, routes, panel };
+  return { prefix, state: own, routes };
 };

@@ -2,21 +2,20 @@
 import { useState } from "react";
 import { useSection } from "@/devtools/phone/useSection";
 import { ZELVO_UNIVERSAL_LINK_PREFIX } from "@/navigation/links/urls";
-import { Choose, Group, type PanelProps, Press } from "./parts";
+import { Choose, Group, type PanelProps, Press, TakeAway } from "./parts";
 
 const examples: Readonly<Record<string, string>> = {
-  "A document to sign": `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=01J0SIGNATURE`,
-  "A web page": "https://www.example.com/"
+  "Hold a document to sign": `${ZELVO_UNIVERSAL_LINK_PREFIX}/kesto/main?signatureRequestId=01J0SIGNATURE`,
+  "Hold a web page": "https://www.example.com/"
 };
 
 export const Camera = ({ phone }: PanelProps) => {
-  const isHeld = useSection(phone.heldPicture) !== undefined;
+  const held = useSection(phone.heldPicture);
   const { equipment } = useSection(phone.cameraState);
   const [format, setFormat] = useState<"QRCode" | "DataMatrix">("QRCode");
-  const hold = (text: string) =>
-    phone.holdToCamera(`/printed-codes/${format}?${new URLSearchParams({ text })}`);
+  const codeOf = (text: string) => `/printed-codes/${format}?${new URLSearchParams({ text })}`;
   return (
-    <Group title="Camera">
+    <Group title="Camera" isFolded>
       <Choose
         label="Kind of code"
         value={format}
@@ -42,22 +41,30 @@ export const Camera = ({ phone }: PanelProps) => {
         }
       />
       {Object.entries(examples).map(([name, text]) => (
-        <Press key={name} onPress={() => hold(text)}>
+        <Press
+          key={name}
+          isOn={held === codeOf(text)}
+          onPress={() => phone.holdToCamera(codeOf(text))}
+        >
           {name}
         </Press>
       ))}
-      <input
-        type="file"
-        accept="image/*"
-        aria-label="Hold a picture to the camera"
-        onChange={({ target }) => {
-          const [picture] = target.files ?? [];
-          if (picture) {
-            phone.holdToCamera(URL.createObjectURL(picture));
-          }
-        }}
-      />
-      {isHeld && <Press onPress={() => phone.holdToCamera(undefined)}>Take it away</Press>}
+      <label className="file">
+        Hold a picture …
+        <input
+          type="file"
+          accept="image/*"
+          onChange={({ target }) => {
+            const [picture] = target.files ?? [];
+            if (picture) {
+              phone.holdToCamera(URL.createObjectURL(picture));
+            }
+            // or the same one couldn't be held again
+            target.value = "";
+          }}
+        />
+      </label>
+      <TakeAway phone={phone} />
     </Group>
   );
 };

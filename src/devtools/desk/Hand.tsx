@@ -4,11 +4,11 @@ import { Choose, Group, type PanelProps, Press } from "./parts";
 
 const HOUR = 3_600_000;
 
-/** when the app asks for one */
+/** when the app asks for one; the phone itself asks for the camera's */
 const permissions = [
-  ["granted", "Permissions are given"],
-  ["denied", "Permissions are refused"],
-  ["never_ask_again", "Permissions are refused for good"]
+  ["granted", "Given"],
+  ["denied", "Refused"],
+  ["never_ask_again", "Refused for good"]
 ] as const;
 
 export const Use = ({ phone }: PanelProps) => {
@@ -49,10 +49,10 @@ export const Use = ({ phone }: PanelProps) => {
         Screen reader
       </Press>
       <Press isOn={isKeyLost} onPress={() => phone.isStorageKeyLost.set(!isKeyLost)}>
-        Secure storage can't be read
+        Secure storage unreadable
       </Press>
       <Choose
-        label="When the app asks for a permission"
+        label="Permissions, but the camera's"
         value={answer}
         options={permissions}
         onChange={value =>
@@ -73,7 +73,7 @@ export const Use = ({ phone }: PanelProps) => {
 
 export const Finger = ({ phone }: PanelProps) => {
   const isAsked = useSection(phone.biometricPrompt) !== undefined;
-  const { isEnrolled } = useSection(phone.biometricState);
+  const { isEnrolled, enrolment = 0 } = useSection(phone.biometricState);
   return (
     <Group title="Fingerprint">
       <Press isDisabled={!isAsked} onPress={() => phone.answerBiometricPrompt("match")}>
@@ -96,6 +96,7 @@ export const Finger = ({ phone }: PanelProps) => {
         No finger enrolled
       </Press>
       <Press onPress={phone.enrol}>Enrol another finger</Press>
+      <output>{enrolment > 0 && `Enrolled since the phone was new: ${enrolment}`}</output>
     </Group>
   );
 };
@@ -129,7 +130,7 @@ export const IdentityCard = ({ phone }: PanelProps) => {
       {triesLeft === 0 && <Press onPress={phone.unlockCard}>Unlock the card</Press>}
       <output>
         PIN {pin}, {triesLeft} {triesLeft === 1 ? "try" : "tries"} left
-        {isIgnored && ". The app isn't reading now."}
+        {isIgnored && ". The app isn't reading."}
       </output>
     </Group>
   );

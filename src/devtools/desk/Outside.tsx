@@ -51,12 +51,14 @@ const banks: ReadonlyArray<readonly [string, string]> = [
 /** The app has no way there yet. */
 const OtherCircuits = ({ phone }: PanelProps) => {
   const [bank, setBank] = useState("");
+  const [isTooEarly, setTooEarly] = useState(false);
   return (
     <>
       <Choose label="Where to search for cards" value={bank} options={banks} onChange={setBank} />
-      <Press onPress={() => phone.searchOtherCircuits(bank || undefined)}>
+      <Press onPress={() => setTooEarly(!phone.searchOtherCircuits(bank || undefined))}>
         Search for cards of other circuits
       </Press>
+      <output>{isTooEarly && "Nobody is logged in."}</output>
     </>
   );
 };
@@ -65,7 +67,7 @@ export const Outside = ({ phone }: PanelProps) => {
   const isSecure = useSection(phone.isWindowSecure);
   const hasDesk = useSection(phone.isSupportDeskInstalled);
   return (
-    <Group title="To and from the world">
+    <Group title="To and from the world" isFolded>
       <form
         onSubmit={event => {
           event.preventDefault();

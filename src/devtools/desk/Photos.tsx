@@ -23,7 +23,7 @@ export const Photos = ({ phone }: PanelProps) => {
   const photos = useSection(phone.photos);
   const isClosed = useSection(phone.isGalleryClosed);
   return (
-    <Group title="Photos">
+    <Group title="Photos" isFolded>
       {photos.slice(-4).map(photo => (
         <PhotoOf key={photo.uri} phone={phone} photo={photo} />
       ))}

@@ -38,7 +38,7 @@ export const System = ({ phone, size, onResize }: SystemProps) => {
         </Press>
       ))}
       <Choose
-        label="Language of the phone"
+        label="Language until a login"
         value={languages[0] ?? "it-IT"}
         options={[
           ["it-IT", "Italiano"],
@@ -51,14 +51,14 @@ export const System = ({ phone, size, onResize }: SystemProps) => {
         label="Text size"
         value={fontScale}
         options={[
-          [1, "Text 100%"],
-          [1.3, "Text 130%"],
-          [2, "Text 200%"]
+          [1, "100 %"],
+          [1.3, "130 %"],
+          [2, "200 %"]
         ]}
         onChange={scale => phone.changeSettings({ fontScale: Number(scale) })}
       />
       <Choose
-        label="Size of the phone"
+        label="Size"
         value={size}
         options={[
           ["everyday", "390 × 844"],
@@ -67,7 +67,7 @@ export const System = ({ phone, size, onResize }: SystemProps) => {
         onChange={next => onResize(next === "small" ? "small" : "everyday")}
       />
       <Choose
-        label="Edges of the screen"
+        label="Edges"
         value={insets.top > 0 ? "insets" : "none"}
         options={[
           ["insets", "With system bars"],
@@ -75,6 +75,12 @@ export const System = ({ phone, size, onResize }: SystemProps) => {
         ]}
         onChange={next => phone.changeSettings({ insets: insetsOf[next === "none" ? "none" : os] })}
       />
+      {fontScale !== 1 && (
+        <p>
+          Texts grow where “Usa il nuovo design system” is on: tap the version five times, at the
+          foot of the settings.
+        </p>
+      )}
     </Group>
   );
 };

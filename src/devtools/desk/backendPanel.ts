@@ -1,6 +1,7 @@
 /** What the local backends let a person see and do. They say it themselves; here it's only shown. */
 import { useCallback, useEffect, useState } from "react";
 import type { PanelAnswer, PanelPress } from "@/../backends/lib/panel";
+import type { PhoneControls } from "@/devtools/phone/controls";
 
 /** The app, too, changes what there is to see. */
 const REFRESH_MS = 1000;
@@ -17,10 +18,28 @@ const ask = async (press?: PanelPress): Promise<PanelAnswer | undefined> => {
   return answer?.ok ? answer.json() : undefined;
 };
 
-export const useBackendPanel = (onAnswer: (answer: PanelAnswer) => void) => {
+/** False when they can't be reached. */
+export const resetBackends = () =>
+  fetch("/__control/reset", { method: "POST" }).then(
+    ({ ok }) => ok,
+    () => false
+  );
+
+/** Lets the phone do its part, and says what can't be seen there. */
+const follow = (phone: PhoneControls, { notification, restart, said }: PanelAnswer) => {
+  const isSilent = notification && !phone.deliverNotification(notification);
+  if (restart) {
+    void phone.restartApp();
+  }
+  return [said, isSilent && "Notifications are off."].filter(Boolean).join(" ");
+};
+
+export const useBackendPanel = (phone: PhoneControls) => {
   const [sections, setSections] = useState<PanelAnswer["sections"]>([]);
+  /** to the last press */
+  const [answer, setAnswer] = useState<{ to: PanelPress; text: string }>();
   const show = useCallback(
-    (answer: PanelAnswer | undefined) => answer && setSections(answer.sections),
+    (shown: PanelAnswer | undefined) => shown && setSections(shown.sections),
     []
   );
   useEffect(() => {
@@ -29,12 +48,15 @@ export const useBackendPanel = (onAnswer: (answer: PanelAnswer) => void) => {
     const timer = setInterval(refresh, REFRESH_MS);
     return () => clearInterval(timer);
   }, [show]);
-  const press = async (made: PanelPress) => {
-    const answer = await ask(made);
-    show(answer);
-    if (answer) {
-      onAnswer(answer);
-    }
+  /** `sign`: what to say where nothing else shows that it's done */
+  const press = async (to: PanelPress, sign = "") => {
+    // the same answer is heard again
+    setAnswer(undefined);
+    const shown = await ask(to);
+    show(shown);
+    const text = shown ? follow(phone, shown) : "The backends can't be reached.";
+    setAnswer({ to, text: text || sign });
   };
-  return { sections, press };
+  return { sections, answer, press };
 };
+export type BackendPanel = ReturnType<typeof useBackendPanel>;

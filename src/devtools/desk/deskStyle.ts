@@ -20,29 +20,67 @@ export const deskStyle = `
 .desk-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 18px;
   background: #fff; color-scheme: light; }
 
-.desk-panel { box-sizing: border-box; width: 372px; max-height: 100%; overflow: auto; padding: 32px 4px;
+.desk-panel { box-sizing: border-box; width: 384px; max-height: 100%; overflow: auto; padding: 28px 4px;
   display: grid; gap: 12px; align-content: start; scrollbar-width: thin; }
-.desk-panel h1 { font-size: 20px; margin: 0 0 4px; }
-.desk-panel fieldset { border: 0; margin: 0; padding: 12px 14px 14px; border-radius: 16px;
-  background: var(--card); min-width: 0; }
-.desk-panel legend { float: left; width: 100%; font-weight: 600; padding: 0; margin-bottom: 8px; }
-.desk-panel .row { clear: both; display: flex; flex-wrap: wrap; gap: 6px; align-items: center; }
+.desk-panel h1 { font-size: 20px; line-height: 1.2; margin: 0 0 8px; }
+/* an answer beside the buttons moves nothing */
+.desk-panel header .row { min-height: 42px; }
+.desk-panel header button { font-weight: 600; }
+.desk-panel header output { flex: 1 1 170px; }
+.desk-panel .groups { display: grid; gap: 12px; align-content: start; min-width: 0; }
+.desk-panel details { border-radius: 16px; background: var(--card); min-width: 0; }
+.desk-panel summary { display: flex; align-items: center; justify-content: space-between; padding: 10px 14px;
+  border-radius: 16px; font-weight: 600; cursor: pointer; list-style: none; }
+.desk-panel summary::-webkit-details-marker { display: none; }
+.desk-panel summary::after { content: ""; width: 6px; height: 6px; margin: 0 3px; border: solid var(--soft);
+  border-width: 0 2px 2px 0; rotate: 45deg; translate: 0 -2px; }
+.desk-panel [open] > summary::after { rotate: -135deg; translate: 0 2px; }
+.desk-panel summary:hover { color: var(--tint); }
+/* many, and folded: one card, with a line between two */
+.desk-panel .list { gap: 0; align-self: start; border-radius: 16px; background: var(--card); }
+.desk-panel .list details { background: none; }
+.desk-panel .list details + details { border-top: 1px solid var(--line); border-radius: 0; }
+.desk-panel .list summary { font-weight: 400; padding: 6px 14px; }
+.desk-panel .list [open] > summary { font-weight: 600; }
+.desk-panel .row { display: flex; flex-wrap: wrap; gap: 6px; align-items: center; border: 0; margin: 0; padding: 0;
+  min-width: 0; }
+.desk-panel details > .row { padding: 0 14px 14px; }
 .desk-panel .row > form { display: flex; gap: 6px; flex: 1 0 100%; }
-.desk-panel input { flex: 1; min-width: 0; }
-.desk button, .desk select, .desk input { font: inherit; box-sizing: border-box; min-height: 34px;
+.desk-panel form input { flex: 1; min-width: 0; }
+.desk-panel .choice { flex: 1 0 100%; min-width: 0; display: flex; flex-wrap: wrap; gap: 4px 10px; align-items: center;
+  line-height: 1.25; }
+.desk-panel .choice span { flex: 1 0 calc(40% - 10px); }
+/* what is longer stands below its name */
+.desk-panel .choice select { flex: 999 0 auto; min-width: 60%; max-width: 100%; text-overflow: ellipsis; }
+.desk button, .desk select, .desk form input, .desk .file { font: inherit; box-sizing: border-box; min-height: 34px;
   border-radius: 10px; border: 1px solid var(--line); background: var(--card); color: inherit; padding: 0 11px; }
-.desk select { max-width: 100%; }
-.desk button { cursor: pointer; }
-.desk button:hover:enabled { background: var(--tinted); }
+.desk button, .desk .file { cursor: pointer; }
+.desk :is(button:enabled, .file):hover { background: var(--tinted); }
 .desk button:disabled { color: var(--soft); opacity: .6; cursor: default; }
-.desk button[aria-pressed=true] { background: var(--tinted); border-color: var(--tint); color: var(--tint);
-  font-weight: 600; }
-.desk :focus-visible { outline: 2px solid var(--tint); outline-offset: 1px; }
+.desk button[aria-pressed=true] { background: var(--tinted); border-color: var(--tint); color: var(--tint); }
+/* the browser's own button would speak the browser's language */
+.desk .file { position: relative; display: grid; place-items: center; }
+.desk .file input { position: absolute; width: 1px; height: 1px; opacity: 0; }
+.desk :is(:focus-visible, .file:focus-within) { outline: 2px solid var(--tint); outline-offset: 1px; }
 .desk-panel :is(output, p, ul) { flex: 1 0 100%; margin: 0; padding: 0; color: var(--soft); list-style: none;
   overflow-wrap: anywhere; }
-.desk-panel output:empty { display: none; }
+/* readers only hear what changes in a place that is there already */
+.desk-panel output { order: 1; }
+.desk-panel output:empty { position: absolute; }
 .desk-panel a { color: var(--tint); }
 .desk .desk-handle { display: none; }
+
+@media (min-width: 1264px) {
+  .desk-panel { width: 776px; grid-template: auto auto 1fr / 1fr 1fr; }
+  .desk-panel header { grid-column: 1 / -1; }
+  .desk-panel header + .groups { grid-row: 2 / 4; }
+  .desk-panel .list { grid-column: 2; }
+}
+@media (min-width: 1680px) {
+  .desk-panel { width: 1160px; grid-template: auto 1fr / 1fr 1fr 1fr; }
+  .desk-panel header + .groups { grid-row: 2; }
+  .desk-panel .list { grid-column: 3; }
+}
 
 @media (max-width: 880px) {
   .desk { padding: 0; }

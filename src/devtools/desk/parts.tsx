@@ -1,16 +1,25 @@
 /** What all groups of the panel are made of. */
 import type { ReactNode } from "react";
 import type { PhoneControls } from "@/devtools/phone/controls";
+import { useSection } from "@/devtools/phone/useSection";
 
 export interface PanelProps {
   phone: PhoneControls;
 }
 
-export const Group = ({ title, children }: { title: string; children: ReactNode }) => (
-  <fieldset>
-    <legend>{title}</legend>
-    <div className="row">{children}</div>
-  </fieldset>
+interface GroupProps {
+  title: string;
+  /** until somebody opens it */
+  isFolded?: boolean;
+  children: ReactNode;
+}
+export const Group = ({ title, isFolded = false, children }: GroupProps) => (
+  <details open={!isFolded}>
+    <summary>{title}</summary>
+    <fieldset className="row" aria-label={title}>
+      {children}
+    </fieldset>
+  </details>
 );
 
 interface PressProps {
@@ -34,11 +43,20 @@ interface ChooseProps {
   onChange: (value: string) => void;
 }
 export const Choose = ({ label, value, options, onChange }: ChooseProps) => (
-  <select aria-label={label} value={value} onChange={event => onChange(event.target.value)}>
-    {options.map(([option, text]) => (
-      <option key={option} value={option}>
-        {text}
-      </option>
-    ))}
-  </select>
+  <label className="choice">
+    <span>{label}</span>
+    <select value={value} onChange={event => onChange(event.target.value)}>
+      {options.map(([option, text]) => (
+        <option key={option} value={option}>
+          {text}
+        </option>
+      ))}
+    </select>
+  </label>
 );
+
+/** Stands beside whatever holds a picture to the camera, which sees it until then. */
+export const TakeAway = ({ phone }: PanelProps) =>
+  useSection(phone.heldPicture) !== undefined && (
+    <Press onPress={() => phone.holdToCamera(undefined)}>Take it away</Press>
+  );
