@@ -30,7 +30,7 @@ const settings = (origin: string): Settings => ({
   DORVAN_TRIAL_ID: walletTrial,
   DORVAN_GOOGLE_CLOUD_PROJECT_NUMBER: "100000000001",
   DORVAN_BYPASS_IDENTITY_MATCH: "NO",
-  DORVAN_IDP_HINT_TEST: "YES",
+  DORVAN_IDP_HINT_TEST: "NO",
   MIXPANEL_URL: `${origin}/collectors`,
   MIXPANEL_TOKEN: "local",
   SENTRY_DSN: `${origin.replace("://", "://local@")}/collectors/1`,

@@ -1,11 +1,14 @@
 /** Who asks for an identity credential says who they are: at a provider of SPID, with the card and its PIN, or in the CieID app. */
 import { type Context, Hono } from "hono";
 import { html } from "hono/html";
+import { idps } from "@/app/content/store/idps";
+import { getSpidProductionIdpHint } from "@/features/dorvan/identityProviders";
+import { nameOfIdp } from "../content/documents";
 import { mariaRossi } from "../data/citizens";
 import type { Ground } from "../ground";
 import { citizenChoices, sentData } from "../lib/citizenChoices";
 import { jsonBody, originOf } from "../lib/http";
-import { cardOwner } from "../lib/owners";
+import { cardOwner, providerOwner } from "../lib/owners";
 import { choices, page } from "../lib/page";
 import { Refusal } from "../lib/tokens";
 import { issuerName } from "./documents";
@@ -23,6 +26,9 @@ const isError = (text: string): text is keyof typeof errors => Object.hasOwn(err
 
 /** SPID's providers are named by an identifier, the card's by the address that takes its logins. */
 const isCardProvider = (hint: string) => hint.endsWith("/SAML2/POST/SSO");
+
+const spidProvider = (hint: string) =>
+  idps.find(({ id }) => getSpidProductionIdpHint(id) === hint)?.id ?? "spid";
 
 export const identificationRoutes = (
   { state, control }: Ground,
@@ -71,21 +77,23 @@ export const identificationRoutes = (
       }
       const id = own.identifications.give(openRequest(c, own));
       // from here on the page may be loaded again
-      const way = isCardProvider(hint) ? "card" : "spid";
+      const way = isCardProvider(hint) ? "card" : `spid/${spidProvider(hint)}`;
       return c.redirect(`${originOf(c)}${issuer.prefix}/identification/${id}/${way}`);
     })
     .post("/authorize", async c => {
       const citizen = await readCitizen(c);
       return c.json({ url: endOf(c, openRequest(c, own), { citizen }) });
     })
-    .get("/identification/:id/spid", c => {
+    .get("/identification/:id/spid/:provider", c => {
       own.identifications.read(c.req.param("id"));
+      const provider = c.req.param("provider");
+      const name = nameOfIdp(provider);
       const end = `${here(c)}/end`;
       return c.html(
         page(
-          "Entra con SPID",
-          { name: "SPID" },
-          html`<h1>Entra con SPID</h1>
+          `Entra con ${name ?? "SPID"}`,
+          name === undefined ? { name: "SPID" } : providerOwner(c, provider, name),
+          html`<h1>Entra con ${name ?? "SPID"}</h1>
 <p class="lead">${issuerName} chiede chi sei, per rilasciarti i tuoi documenti.</p>
 <p>Scegli di chi è l'identità: è una prova, non serve una password.</p>
 ${citizenChoices(c, state, citizen => `${end}?${new URLSearchParams({ citizen })}`)}

@@ -46,7 +46,9 @@ it("brings the identity by SPID, then documents, which outlast a restart", async
   await activate();
   await phone.tap("SPID");
   await phone.tap("Poste ID");
-  await phone.page.frameLocator("iframe").last().getByText("Maria Rossi").click();
+  const provider = phone.page.frameLocator("iframe").last();
+  await provider.getByRole("heading", { name: "Entra con Poste ID" }).waitFor();
+  await provider.getByText("Maria Rossi").click();
   await acceptIdentity();
   await phone.tap(I18n.t("features.dorvan.issuance.eidResult.success.actions.continue"));
 
