@@ -11,7 +11,7 @@ body { display: flex; flex-direction: column; min-height: 100vh; margin: 0; back
 header { display: flex; align-items: center; gap: 12px; padding: 12px 20px; border-bottom: 3px solid var(--tint); font-weight: 700; line-height: 1.2; }
 header img { display: block; height: 40px; }
 main { flex: 1; width: 100%; max-width: 640px; margin: 0 auto; padding: 24px 20px 40px; }
-footer { padding: 20px; background: #f1f5fa; color: var(--soft); font-size: 13px; }
+footer { padding: 20px 20px 40px; background: #f1f5fa; color: var(--soft); font-size: 13px; }
 footer p { max-width: 600px; margin: 0 auto; }
 h1 { font-size: 26px; line-height: 1.2; margin: 0 0 10px; text-wrap: balance; }
 h2 { font-size: 18px; line-height: 1.3; margin: 28px 0 6px; }

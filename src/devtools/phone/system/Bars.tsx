@@ -38,6 +38,29 @@ const Ink = ({ mask, width, height }: { mask: string; width: number; height: num
   <i className="system-ink" style={{ width, height, maskImage: mask }} />
 );
 
+/** Takes some points of the page's margin, where nothing but its ground shows, and spreads them. */
+const PageGround = () => (
+  <svg className="system-ground" aria-hidden>
+    <filter
+      id="page-ground"
+      x="0"
+      y="0"
+      width="1"
+      height="1"
+      primitiveUnits="userSpaceOnUse"
+      colorInterpolationFilters="sRGB"
+    >
+      <feOffset x="8" y="0" width="2" height="20" />
+      <feTile />
+      {/* the tiles' seams, and lines that scroll by */}
+      <feGaussianBlur stdDeviation="8" />
+      <feComponentTransfer>
+        <feFuncA type="linear" slope="0" intercept="1" />
+      </feComponentTransfer>
+    </filter>
+  </svg>
+);
+
 export const Bars = () => {
   const { os, insets, isOnline, texts } = useSystem();
   const now = shortTime(useClock());
@@ -57,23 +80,24 @@ export const Bars = () => {
           />
         </div>
       )}
-      {os === "android" ? (
-        <div className="system-keys" style={{ height: Math.max(insets.bottom, 24) }}>
-          <button type="button" aria-label={texts.back} onClick={goBack}>
-            <Ink mask={arrow} width={16} height={16} />
-          </button>
-          <button type="button" aria-label={texts.home} onClick={goHome}>
-            <Ink mask={circle} width={16} height={16} />
-          </button>
-        </div>
-      ) : (
-        insets.bottom > 0 && (
-          <div className="system-keys" style={{ height: insets.bottom }}>
+      {insets.bottom > 0 && (
+        <div className="system-keys" style={{ height: insets.bottom }}>
+          {os === "android" ? (
+            <>
+              <PageGround />
+              <button type="button" aria-label={texts.back} onClick={goBack}>
+                <Ink mask={arrow} width={16} height={16} />
+              </button>
+              <button type="button" aria-label={texts.home} onClick={goHome}>
+                <Ink mask={circle} width={16} height={16} />
+              </button>
+            </>
+          ) : (
             <button type="button" aria-label={texts.home} onClick={goHome}>
               <i className="system-ink system-indicator" />
             </button>
-          </div>
-        )
+          )}
+        </div>
       )}
     </>
   );

@@ -20,6 +20,8 @@ interface WindowProps {
   /** for readers, when the title doesn't say what it is */
   label?: string;
   isLoading?: boolean;
+  /** on iPhones a web page runs to the glass, below the bar that leads home */
+  isWebPage?: boolean;
   onClose: () => void;
   children: ReactNode;
 }
@@ -29,6 +31,7 @@ export const SystemWindow = ({
   title,
   label = title,
   isLoading = false,
+  isWebPage = false,
   onClose,
   children
 }: WindowProps) => {
@@ -36,7 +39,7 @@ export const SystemWindow = ({
   return (
     <section
       className="system-browser"
-      style={{ top: insets.top, paddingBottom: insets.bottom }}
+      style={{ top: insets.top, paddingBottom: isWebPage && os.isIos ? 0 : insets.bottom }}
       role="dialog"
       aria-modal
       aria-label={label}
@@ -73,6 +76,7 @@ export const BrowserPage = ({ url: start, onMove, onClose, mayLoad }: PageProps)
       title={new URL(url).host}
       label={texts.browser}
       isLoading={isLoading}
+      isWebPage
       onClose={onClose}
     >
       {hasFailed && (

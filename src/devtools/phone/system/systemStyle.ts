@@ -25,8 +25,10 @@ input, textarea { -webkit-user-select: text; user-select: text; }
 .system-keys { position: absolute; inset: auto 0 0; display: flex; justify-content: space-evenly;
   align-items: center; z-index: 0; }
 .system > .system-keys { pointer-events: none; }
-[data-os=android] .system-keys::before { content: ""; position: absolute; inset: 0; z-index: -1;
-  backdrop-filter: blur(12px); }
+.system-ground { position: absolute; inset: 0; width: 100%; height: 100%; z-index: -1; backdrop-filter: blur(12px); }
+/* other browsers than Chromium would draw no ground at all */
+@supports (app-region: none) { .system-ground { backdrop-filter: url(#page-ground); } }
+.system-home ~ .system-keys .system-ground { display: none; }
 .system-keys button { pointer-events: auto; height: 100%; min-width: 72px; padding: 0;
   display: grid; place-items: center; }
 .system-indicator { width: 134px; height: 5px; border-radius: 3px; }
