@@ -37,7 +37,7 @@ import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { observable } from "@/core/observable";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoBottomSheetHeaderRadius, ZelvoVisualCostants } from "@/design/constants";
-import { useZelvoTheme } from "@/design/contexts";
+import { useIsDark, useZelvoTheme } from "@/design/contexts";
 import { useBottomMargins } from "@/design/footerMeasurements";
 import { ModalBSHeader } from "@/design/headers/ModalBSHeader";
 import { keepSheetFreeOfToasts } from "@/design/toastPlace";
@@ -209,6 +209,12 @@ const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
   <View style={[style, useBackground(), { pointerEvents }]} />
 );
 
+/** In the dark a sheet has the colour of the page below it. */
+const useEdge = () => {
+  const edge = ZelvoColors[useZelvoTheme()["cardBorder-default"]];
+  return useIsDark() && { boxShadow: `0 0 0 1px ${edge}` };
+};
+
 /** The heights at which a sheet rests, none of which shows more than there is. */
 const useRestingHeights = (wanted: ReadonlyArray<number>, lowerMargin: number) => {
   const [header, setHeader] = useState(0);
@@ -369,6 +375,7 @@ export const useZelvoBottomSheetModal = ({
     </View>
   );
   const background = useBackground();
+  const edge = useEdge();
   const raisedFooter = footer && (
     <View
       style={[background, { paddingBottom: bottomMargin }]}
@@ -411,7 +418,7 @@ export const useZelvoBottomSheetModal = ({
           ref={sheet}
           stackBehavior="push"
           containerComponent={container}
-          style={styles.sheet}
+          style={[styles.sheet, edge]}
           snapPoints={heights}
           enableDynamicSizing={false}
           gestureEventsHandlersHook={useGestures}
