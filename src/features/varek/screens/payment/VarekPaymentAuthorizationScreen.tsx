@@ -67,7 +67,7 @@ export const VarekPaymentAuthorizationScreen = () => {
       <ScrollView style={ZelvoStyles.flex} contentContainerStyle={styles.content}>
         <H1 role="heading">{I18n.t("varek.payment.authorization.header")}</H1>
         <VSpacer size={24} />
-        <AuthorizationScreenContent transaction={isLoading ? undefined : transaction} />
+        <AuthorizationScreenContent transaction={transaction} />
       </ScrollView>
       <FooterWithButtons
         type="TwoButtonsInlineHalf"
