@@ -2,6 +2,7 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useRef } from "react";
 import * as pot from "@/core/pot";
 import { BeneficiaryDetailsContent } from "@/features/varek/components/beneficiary/BeneficiaryDetailsContent";
+import { NotLoadedPage } from "@/features/varek/components/NotLoadedPage";
 import {
   varekBeneficiaryDetailsSelector,
   varekInitiativeDetailsSelector,
@@ -16,11 +17,10 @@ import {
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
-import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
-import { NotLoaded } from "@/ui/NotLoaded";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 /**
@@ -69,7 +69,7 @@ export const VarekBeneficiaryDetailsScreen = () => {
   const status = useZelvoSelector(varekOnboardingStatusSelector);
   const parts: ReadonlyArray<pot.Pot<unknown, unknown>> = [initiative, rules, status];
   const isError = parts.some(pot.isError);
-  const hasFailed = useUntilLoaded(isError, isFirstRender || parts.some(pot.isLoading));
+  const [hasFailed, retry] = useFailure(isError, parts.some(pot.isLoading), load);
   useRetryOnReturn(isError, load);
   const held = pot.toUndefined(initiative);
   const initiativeDetails = held?.initiativeId === initiativeId ? held : undefined;
@@ -89,9 +89,11 @@ export const VarekBeneficiaryDetailsScreen = () => {
       </ZelvoScrollView>
     );
   }
-  return (
+  return hasFailed ? (
+    <NotLoadedPage onRetry={retry} />
+  ) : (
     <ZelvoScrollView>
-      {hasFailed ? <NotLoaded onRetry={() => load()} /> : <BeneficiaryDetailsContent isLoading />}
+      <BeneficiaryDetailsContent isLoading />
     </ZelvoScrollView>
   );
 };

@@ -11,6 +11,7 @@ import {
   VarekCardStatus
 } from "@/features/varek/components/details/VarekCardStatus";
 import { VarekInitiativeLastUpdateCounter } from "@/features/varek/components/details/VarekInitiativeLastUpdateCounter";
+import { NotLoadedPage } from "@/features/varek/components/NotLoadedPage";
 import { getInitiativeCounters } from "@/features/varek/counters";
 import { useOverInitiative } from "@/features/varek/hooks/useOverInitiative";
 import {
@@ -24,13 +25,10 @@ import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useNow } from "@/ui/hooks/useNow";
-import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
-import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
-import { NotLoaded } from "@/ui/NotLoaded";
-import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 export const VarekInitiativeDetailsScreen = () => {
   const { initiativeId } = useScreenParams(VarekDetailsRoutes.VAREK_DETAILS_MONITORING);
@@ -40,19 +38,9 @@ export const VarekInitiativeDetailsScreen = () => {
 
 const faqCategories = ["bonus_detail", "bonus_eligible"];
 
-const InitiativeNotLoaded = ({ initiativeId }: { initiativeId: string }) => {
-  const dispatch = useZelvoDispatch();
+const InitiativeNotLoaded = ({ onRetry }: { onRetry: () => void }) => {
   useHeaderSecondLevel({ title: "", supportRequest: true, faqCategories });
-  return (
-    <ZelvoScrollView>
-      <NotLoaded
-        onRetry={() => {
-          dispatch(initiativeDetails(initiativeId).request());
-          dispatch(latestOperations(initiativeId).request());
-        }}
-      />
-    </ZelvoScrollView>
-  );
+  return <NotLoadedPage onRetry={onRetry} />;
 };
 
 const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
@@ -61,16 +49,18 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   const { present, bottomSheet } = useVarekDiscountDetailsBottomSheet(initiativeId);
   const details = useZelvoSelector(varekInitiativeDetailsSelector);
   const held = pot.toUndefined(details);
-  // how another one's request has ended is no news
-  const isAwaited = useFirstRender() || pot.isLoading(details);
-  const hasFailed = useUntilLoaded(pot.isError(details), isAwaited);
+  const dispatch = useZelvoDispatch();
+  const [hasFailed, retry] = useFailure(pot.isError(details), pot.isLoading(details), () => {
+    dispatch(initiativeDetails(initiativeId).request());
+    dispatch(latestOperations(initiativeId).request());
+  });
   useSource(useMemo(() => initiativeDetails(initiativeId), [initiativeId]));
   useSource(useMemo(() => latestOperations(initiativeId), [initiativeId]));
 
   // until the request goes out, another initiative may be held
   if (held?.initiativeId !== initiativeId) {
     return hasFailed ? (
-      <InitiativeNotLoaded initiativeId={initiativeId} />
+      <InitiativeNotLoaded onRetry={retry} />
     ) : (
       <BonusCardScreenComponent isLoading faqCategories={faqCategories}>
         <ContentWrapper>
