@@ -1,7 +1,7 @@
 import type * as t from "io-ts";
 import { enumeration, tableOf } from "@/core/codecs/records";
 
-/** Why the set-up of an initiative doesn't go on. The names are those of the texts. */
+/** Why the set-up of an initiative doesn't go on. The names are those of the texts; the last ones are the backend's. */
 export const InitiativeFailureType = tableOf(
   "GENERIC",
   "INITIATIVE_ERROR",
@@ -10,7 +10,10 @@ export const InitiativeFailureType = tableOf(
   "INSTRUMENTS_LIST_LOAD_FAILURE",
   "INSTRUMENT_ENROLL_FAILURE",
   "INSTRUMENT_DELETE_FAILURE",
-  "SESSION_EXPIRED"
+  "SESSION_EXPIRED",
+  "WALLET_IBAN_NOT_ITALIAN",
+  "WALLET_INITIATIVE_ENDED",
+  "WALLET_USER_UNSUBSCRIBED"
 );
 export const InitiativeFailure = enumeration("InitiativeFailureType", InitiativeFailureType);
 export type InitiativeFailureType = t.TypeOf<typeof InitiativeFailure>;

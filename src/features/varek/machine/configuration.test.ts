@@ -150,7 +150,7 @@ it("who has saved no card reads at the end of the set-up that one is missing", a
 });
 
 it.each<[string, ReadonlyArray<Fault>, string | undefined, ReadonlyArray<string>]>([
-  ["is refused", [], family, ["error: Errore durante l'aggiunta dell'IBAN"]],
+  ["is refused", [], family, ["error: Errore durante l'aggiunta dell'IBAN: deve essere italiano"]],
   [
     "is lost on its way back",
     [{ path: ibans, kind: "offline", afterWork: true }],

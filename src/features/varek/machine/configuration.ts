@@ -11,6 +11,7 @@ import {
 } from "@/features/paymentManager/api/convertWallet";
 import { readSavedMethods } from "@/features/paymentManager/saga/savedMethods";
 import type { VarekClient } from "@/features/varek/api/client";
+import { WalletErrorDTO } from "@/features/varek/api/errors";
 import type { IbanDTO } from "@/features/varek/api/iban";
 import type { InstrumentDTO } from "@/features/varek/api/instruments";
 import { InitiativeFailure, InitiativeFailureType } from "@/features/varek/configurationFailures";
@@ -56,7 +57,7 @@ function* read<R extends DecodedResponse>(
   return status === 200 ? (value as Extract<R, { readonly status: 200 }>["value"]) : fail(failure);
 }
 
-/** Fails unless it is done. */
+/** Fails unless it is done: with what the backend says, if that helps the citizen. */
 function* change<R extends DecodedResponse>(
   ask: VarekAsk<R>,
   failure: InitiativeFailureType,
@@ -64,7 +65,8 @@ function* change<R extends DecodedResponse>(
 ) {
   const answer = yield* changeReply(ask, failure, isDone);
   if (answer && answer.status !== 200) {
-    fail(failure);
+    const reason = WalletErrorDTO.is(answer.value) ? answer.value.code : undefined;
+    fail(InitiativeFailure.is(reason) ? reason : failure);
   }
 }
 

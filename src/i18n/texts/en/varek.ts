@@ -408,7 +408,10 @@ export const varek: Translated<typeof italian> = {
         INSTRUMENTS_LIST_LOAD_FAILURE: "The list of payment methods couldn’t be loaded",
         INSTRUMENT_ENROLL_FAILURE: "The payment method couldn’t be added",
         INSTRUMENT_DELETE_FAILURE: "The payment method couldn’t be removed",
-        SESSION_EXPIRED: "There was a problem, please try again"
+        SESSION_EXPIRED: "There was a problem, please try again",
+        WALLET_IBAN_NOT_ITALIAN: "The IBAN couldn’t be added: it has to be Italian",
+        WALLET_INITIATIVE_ENDED: "The initiative has ended",
+        WALLET_USER_UNSUBSCRIBED: "You no longer take part in this initiative"
       },
       intro: {
         title: "Almost there",

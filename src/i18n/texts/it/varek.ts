@@ -409,7 +409,10 @@ export const varek = {
         INSTRUMENTS_LIST_LOAD_FAILURE: "Errore nel caricamento della lista strumenti",
         INSTRUMENT_ENROLL_FAILURE: "Errore durante l'aggiunta del metodo di pagamento",
         INSTRUMENT_DELETE_FAILURE: "Errore durante la rimozione del metodo di pagamento",
-        SESSION_EXPIRED: "C'è stato un problema, riprova"
+        SESSION_EXPIRED: "C'è stato un problema, riprova",
+        WALLET_IBAN_NOT_ITALIAN: "Errore durante l'aggiunta dell'IBAN: deve essere italiano",
+        WALLET_INITIATIVE_ENDED: "L’iniziativa è conclusa",
+        WALLET_USER_UNSUBSCRIBED: "Non partecipi più a questa iniziativa"
       },
       intro: {
         title: "Ci siamo quasi",

@@ -4,8 +4,6 @@ import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import type { SelfDeclarationMultiDTO } from "@/features/varek/api/onboarding";
 import { useOnboardingSend } from "@/features/varek/onboarding";
-import { I18n } from "@/i18n/engine";
-import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { OrderOption } from "@/ui/classic/rows";
 import { H4 } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
@@ -35,10 +33,7 @@ export const MultiValuePrerequisiteItemScreenContent = ({
   const send = useOnboardingSend();
   const [value, setValue] = useState<string>();
   return (
-    <BaseScreenComponent
-      goBack={() => send({ type: "back" })}
-      headerTitle={I18n.t("varek.onboarding.headerTitle")}
-    >
+    <View style={ZelvoStyles.flex}>
       <ScrollView style={ZelvoStyles.flex} contentContainerStyle={styles.content}>
         <SelfDeclarationIntro kind="multiPrerequisites" />
         <H4>{description}</H4>
@@ -61,11 +56,11 @@ export const MultiValuePrerequisiteItemScreenContent = ({
           }
         }}
       />
-    </BaseScreenComponent>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  content: { padding: ZelvoVisualCostants.appMarginDefault },
+  content: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 },
   choice: { borderBottomWidth: 1 }
 });

@@ -1,7 +1,8 @@
 import { VSpacer } from "@/design/Spacers";
+import { Body, H1 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
-import { Body, H1, Link } from "@/ui/classic/Text";
+import { Link } from "@/ui/classic/Text";
 import { dpr28Dec2000Url } from "@/ui/webPages";
 
 /** What it means to declare something, and by which law. */

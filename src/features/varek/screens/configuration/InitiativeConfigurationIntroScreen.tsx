@@ -75,12 +75,12 @@ export const InitiativeConfigurationIntroScreen = () => {
       <H5>{I18n.t("varek.configuration.intro.requiredData.title")}</H5>
       <VSpacer size={8} />
       <RequiredDataItem
-        icon="creditCard"
+        icon="institution"
         title={I18n.t("varek.configuration.intro.requiredData.ibanTitle")}
         subTitle={I18n.t("varek.configuration.intro.requiredData.ibanSubtitle")}
       />
       <RequiredDataItem
-        icon="institution"
+        icon="creditCard"
         title={I18n.t("varek.configuration.intro.requiredData.instrumentTitle")}
         subTitle={I18n.t("varek.configuration.intro.requiredData.instrumentSubtitle")}
       />

@@ -61,5 +61,5 @@ export const InitiativeSelfDeclarationsScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: ZelvoVisualCostants.appMarginDefault }
+  content: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 }
 });
