@@ -46,7 +46,7 @@ test("37 operations, the third page of which fails once, and what their details 
   expect(await day.innerText()).toMatch(/\d\d [a-z]{3} \d{4}/);
   await phone.tap("Chiudi");
   await phone.tap(/Velostazione Valsole/);
-  await phone.sees("Importo transazione Varek");
-  await phone.sees("€ 9,00");
+  const amount = (await phone.sees("Importo transazione Varek")).locator("..");
+  expect(await amount.innerText()).toContain("9,00 €");
   await phone.close();
 });

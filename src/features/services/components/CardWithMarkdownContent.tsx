@@ -5,8 +5,10 @@ import { useZelvoTheme } from "@/design/contexts";
 import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
 import { Markdown } from "@/ui/markdown/Markdown";
 
-/** by which the card overlaps the band above it; also its least height, so that it covers that part */
+/** by which the card overlaps the band above it */
 export const CARD_OVERLAP = 138;
+/** However short its text, it goes on below the band: an edge on the band's own looks cut off. */
+const LEAST_HEIGHT = CARD_OVERLAP + 24;
 
 const Card = ({ children }: PropsWithChildren) => {
   const theme = useZelvoTheme();
@@ -48,7 +50,7 @@ export const CardWithMarkdownContentSkeleton = () => (
 const styles = StyleSheet.create({
   card: {
     marginTop: -CARD_OVERLAP,
-    minHeight: CARD_OVERLAP,
+    minHeight: LEAST_HEIGHT,
     borderRadius: 8,
     borderWidth: 1,
     padding: 24

@@ -114,7 +114,6 @@ const DcFront = ({ ink }: InkProps) => {
       <Printed x={1544} y={110} fontSize={64} textAnchor="end" fill={ink}>
         {getCredentialNameFromType(CredentialType.EUROPEAN_DISABILITY_CARD)}
       </Printed>
-      <Rect x={41} y={425} width={395} height={574} {...field} />
       {names.map((name, index) => (
         <Printed
           key={name}

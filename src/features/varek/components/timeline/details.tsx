@@ -9,7 +9,7 @@ import { ItemSeparatorComponent } from "@/ui/classic/rows";
 import { Body, H4 } from "@/ui/classic/Text";
 
 export const amountText = (cents: number | undefined): string =>
-  cents === undefined ? "-" : formatNumberCentsToAmount(cents, true);
+  cents === undefined ? "-" : formatNumberCentsToAmount(cents, true, "right");
 
 export const momentText = (date: Date): string => format(date, "DD MMM YYYY, HH:mm");
 
