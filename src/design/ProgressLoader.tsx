@@ -4,8 +4,14 @@ import { I18n } from "@/i18n/engine";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { useInteractiveColor, useZelvoTheme } from "./contexts";
 
-/** `progress`: percent. */
-export const ProgressLoader = ({ progress, color }: { progress: number; color?: ZelvoColor }) => {
+export interface ProgressLoaderProps {
+  /** percent */
+  progress: number;
+  color?: ZelvoColor;
+  trackColor?: ZelvoColor;
+}
+
+export const ProgressLoader = ({ progress, color, trackColor }: ProgressLoaderProps) => {
   const theme = useZelvoTheme();
   const interactive = useInteractiveColor();
   const target = Math.min(Math.max(progress, 0), 100);
@@ -19,7 +25,10 @@ export const ProgressLoader = ({ progress, color }: { progress: number; color?: 
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(target)}
-      style={[styles.track, { backgroundColor: ZelvoColors[theme["divider-default"]] }]}
+      style={[
+        styles.track,
+        { backgroundColor: ZelvoColors[trackColor ?? theme["divider-default"]] }
+      ]}
     >
       <Animated.View
         style={[styles.bar, { backgroundColor: ZelvoColors[color ?? interactive] }, filled]}

@@ -1,10 +1,10 @@
 import { View } from "react-native";
 import { useZelvoTheme } from "@/design/contexts";
-import { ProgressLoader } from "@/design/ProgressLoader";
+import { ProgressLoader, type ProgressLoaderProps } from "@/design/ProgressLoader";
 
 /** Goes with a text that says the same: a reader would call a countdown "loading". */
-export const ProgressIndicator = ({ progress }: { progress: number }) => (
+export const ProgressIndicator = (props: ProgressLoaderProps) => (
   <View aria-hidden>
-    <ProgressLoader progress={progress} color={useZelvoTheme()["interactiveElem-default"]} />
+    <ProgressLoader color={useZelvoTheme()["interactiveElem-default"]} {...props} />
   </View>
 );

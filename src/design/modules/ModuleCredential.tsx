@@ -7,10 +7,10 @@ import { LoadingSpinner } from "@/design/LoadingSpinner";
 import { RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack } from "@/design/Stack";
-import { LabelSmallAlt } from "@/design/Text";
 import {
   ModulePicture,
   ModuleStatic,
+  ModuleTitle,
   moduleStyles,
   PressableModuleBase,
   type PressableModuleProps
@@ -44,14 +44,7 @@ export const ModuleCredential = ({
     <HStack space={8} style={[moduleStyles.row, badge && styles.wrapping]}>
       <HStack space={ZelvoVisualCostants.iconMargin} style={moduleStyles.row}>
         <ModulePicture icon={icon} image={image} />
-        <LabelSmallAlt
-          color={color}
-          numberOfLines={2}
-          lineBreakMode="middle"
-          style={moduleStyles.shrinking}
-        >
-          {label}
-        </LabelSmallAlt>
+        <ModuleTitle style={moduleStyles.shrinking}>{label}</ModuleTitle>
       </HStack>
       <View style={[moduleStyles.end, styles.atEnd]}>
         {badge && <Badge {...badge} testID={part("badge")} />}

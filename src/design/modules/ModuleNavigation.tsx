@@ -6,10 +6,11 @@ import type { ZelvoIcon } from "@/design/Icon";
 import { RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack, VStack } from "@/design/Stack";
-import { Chip, LabelSmallAlt } from "@/design/Text";
+import { Chip } from "@/design/Text";
 import {
   ModulePicture,
   ModuleStatic,
+  ModuleTitle,
   moduleStyles,
   PressableModuleBase,
   type PressableModuleProps
@@ -43,13 +44,7 @@ export const ModuleNavigation = ({
         <HStack space={ZelvoVisualCostants.iconMargin} style={moduleStyles.row}>
           <ModulePicture icon={icon} image={image} />
           <View style={moduleStyles.shrinking}>
-            <LabelSmallAlt
-              color={theme["interactiveElem-default"]}
-              numberOfLines={2}
-              lineBreakMode="middle"
-            >
-              {title}
-            </LabelSmallAlt>
+            <ModuleTitle>{title}</ModuleTitle>
             {subtitle && <Chip color={theme["textBody-tertiary"]}>{subtitle}</Chip>}
           </View>
         </HStack>

@@ -13,6 +13,9 @@ import { Icon, type ZelvoIcon } from "@/design/Icon";
 import type { OnPress, RowAccessibility } from "@/design/listItems/parts";
 import { useModuleSpringAnimation } from "@/design/motion";
 import { HStack } from "@/design/Stack";
+import { LabelSmallAlt } from "@/design/Text";
+import type { TypographicStyleProps } from "@/design/Typography";
+import { os } from "@/platform/os";
 
 const useBorder = () => ({ borderColor: ZelvoColors[useZelvoTheme()["cardBorder-default"]] });
 
@@ -31,6 +34,16 @@ export const ModuleStatic = ({
     )}
     {children}
   </View>
+);
+
+export const ModuleTitle = (props: Pick<TypographicStyleProps, "children" | "style">) => (
+  <LabelSmallAlt
+    {...props}
+    color={useZelvoTheme()["interactiveElem-default"]}
+    numberOfLines={2}
+    // Android can't do that to more than one line, and would cut the text without a sign
+    ellipsizeMode={os.isIos ? "middle" : "tail"}
+  />
 );
 
 export interface PressableModuleProps extends RowAccessibility {

@@ -64,7 +64,15 @@ const MarkdownImage = ({ url = "", alt = "", share }: Pick<TxtNode, "url" | "alt
   );
 };
 
-const List: RenderRule = (node, render) => {
+const ListMarker = ({ children }: { children: string }) => (
+  <>
+    <Body>{children}</Body>
+    <HSpacer size={8} />
+  </>
+);
+
+/** `Marker`: what stands before each item, and the space between them */
+export const List = (node: TxtNode, render: Renderer, Marker = ListMarker) => {
   const level = getNodeNestingLevel(node, "List");
   const bullet = level % 2 === 0 ? "•" : "◦";
   const isTop = level === 0;
@@ -77,8 +85,7 @@ const List: RenderRule = (node, render) => {
           {node.children?.map((child, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
             <View key={`${child.type}_${index}`} accessible role="listitem" style={ZelvoStyles.row}>
-              <Body>{node.ordered ? `${index + 1}.` : bullet}</Body>
-              <HSpacer size={8} />
+              <Marker>{node.ordered ? `${index + 1}.` : bullet}</Marker>
               {render(child)}
             </View>
           ))}

@@ -22,8 +22,8 @@ export const AvailableBonusItem = ({ bonusItem, state, onPress }: AvailableBonus
   return (
     <Pressable accessibilityRole="button" onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
-        <View style={styles.titleLine}>
-          <H3 weight="Bold" color={onGround("bluegreyDark")} style={[styles.name, dimmed]}>
+        <View style={[styles.titleLine, dimmed]}>
+          <H3 weight="Bold" color={onGround("bluegreyDark")} style={styles.name}>
             {name}
           </H3>
           <HSpacer size={8} />

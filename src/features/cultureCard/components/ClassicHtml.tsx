@@ -1,9 +1,23 @@
+import { StyleSheet } from "react-native";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { handleItemOnPress, openWebUrl } from "@/navigation/links/openLink";
-import { Body, H1, H2, H3, H4, H5, Link } from "@/ui/classic/Text";
-import { getTxtNodeKey } from "@/ui/markdown/nodes";
-import { type RenderRules, ZelvoRenderHtml } from "@/ui/markdown/ZelvoMarkdown";
+import {
+  BaseTypography,
+  Body,
+  bodyDefaultColor,
+  bodyFontSize,
+  H1,
+  H2,
+  H3,
+  H4,
+  H5,
+  Link,
+  type TextProps
+} from "@/ui/classic/Text";
+import { useGroundColors } from "@/ui/classic/theme";
+import { getNodeNestingLevel, getTxtNodeKey } from "@/ui/markdown/nodes";
+import { List, type RenderRules, ZelvoRenderHtml } from "@/ui/markdown/ZelvoMarkdown";
 
 const headings = { 1: H1, 2: H2, 3: H3, 4: H4, 5: H5, 6: H5 };
 
@@ -16,6 +30,19 @@ const openHtmlLink = (url: string) => {
   }
 };
 
+/** The lines of a list stand closer. */
+const ListText = (props: TextProps) => (
+  <BaseTypography
+    {...props}
+    color={useGroundColors()(bodyDefaultColor)}
+    fontStyle={{ fontSize: bodyFontSize, lineHeight: 20 }}
+  />
+);
+
+const ListMarker = ({ children }: { children: string }) => (
+  <ListText style={styles.marker}>{children}</ListText>
+);
+
 /** The letters of the older screens. */
 const rules: RenderRules = {
   Header: (node, render) => {
@@ -26,7 +53,11 @@ const rules: RenderRules = {
       </Heading>
     );
   },
-  Paragraph: (node, render) => <Body key={getTxtNodeKey(node)}>{node.children?.map(render)}</Body>,
+  Paragraph: (node, render) => {
+    const Paragraph = getNodeNestingLevel(node, "List") > 0 ? ListText : Body;
+    return <Paragraph key={getTxtNodeKey(node)}>{node.children?.map(render)}</Paragraph>;
+  },
+  List: (node, render) => List(node, render, ListMarker),
   Link: (node, render) => (
     <Link key={getTxtNodeKey(node)} onPress={() => openHtmlLink(node.url ?? "")}>
       {node.children?.map(render)}
@@ -37,3 +68,5 @@ const rules: RenderRules = {
 export const ClassicHtml = ({ content }: { content: string }) => (
   <ZelvoRenderHtml content={content} rules={rules} />
 );
+
+const styles = StyleSheet.create({ marker: { marginRight: 10 } });

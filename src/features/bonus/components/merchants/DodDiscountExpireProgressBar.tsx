@@ -4,6 +4,7 @@ import { useZelvoTheme } from "@/design/contexts";
 import { VSpacer } from "@/design/Spacers";
 import { LabelSmall } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
+import { useGroundColors } from "@/ui/classic/theme";
 import { ProgressIndicator } from "@/ui/ProgressIndicator";
 
 const pad = (value: number) => String(value).padStart(2, "0");
@@ -40,7 +41,11 @@ export const DodDiscountExpireProgressBar = ({
   }, [isOver, setIsExpired]);
   return (
     <View style={styles.block}>
-      <ProgressIndicator progress={(left / secondsExpirationTotal) * 100} />
+      <ProgressIndicator
+        progress={(left / secondsExpirationTotal) * 100}
+        color="blue"
+        trackColor={useGroundColors()("greyLight")}
+      />
       <VSpacer size={8} />
       <LabelSmall weight="Regular" color={color} style={styles.text}>
         {I18n.t("varek.barCode.resultScreen.success.expiresIn")}
