@@ -1,6 +1,6 @@
 import { statusMessageByRouteSelector } from "@/app/status/store/sections";
-import { getFullLocale } from "@/i18n/locale";
 import { useZelvoSelector } from "./store";
+import { useFullLocale } from "./useLanguage";
 
 /** How a notice of the backends looks, by its level. */
 export const alertVariantByLevel = {
@@ -12,9 +12,10 @@ export const alertVariantByLevel = {
 /** The notice for a route; for the current one when none is named. */
 export const useStatusAlertProps = (routeName?: string) => {
   const [message] = useZelvoSelector(statusMessageByRouteSelector(routeName)) ?? [];
+  const locale = useFullLocale();
   return (
     message && {
-      content: message.message[getFullLocale()],
+      content: message.message[locale],
       variant: alertVariantByLevel[message.level]
     }
   );

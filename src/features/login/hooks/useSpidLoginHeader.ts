@@ -9,7 +9,7 @@ import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 /** Over the pages of an identity provider. The remote help for a provider takes the place of the general one. */
 export const useSpidLoginHeader = (
   idp: SpidIdp | undefined,
-  { isLoggedIn, canGoBack }: { isLoggedIn: boolean; canGoBack: boolean }
+  { isLoggedIn = false, canGoBack = true }: { isLoggedIn?: boolean; canGoBack?: boolean }
 ) => {
   const hasOwnHelp = O.isSome(useZelvoSelector(idpContextualHelpDataFromIdSelector(idp?.id)));
   useHeaderSecondLevel({

@@ -145,7 +145,7 @@ export const AuthSessionPage = () => {
   }, [dispatch]);
 
   useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack }), [navigation, canGoBack]);
-  useSpidLoginHeader(idp, { isLoggedIn: requestState === "AUTHORIZED", canGoBack });
+  useSpidLoginHeader(idp, { canGoBack });
 
   switch (requestState) {
     case "AUTHORIZED":

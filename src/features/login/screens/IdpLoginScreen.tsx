@@ -52,7 +52,7 @@ export const IdpLoginScreen = () => {
     () => showError(),
     idp && getIdpLoginUri(idp.id, 2)
   );
-  useSpidLoginHeader(idp, { isLoggedIn, canGoBack: true });
+  useSpidLoginHeader(idp, { isLoggedIn });
 
   const isEndOfLogin = onLoginUriChanged(
     errorCode => {
