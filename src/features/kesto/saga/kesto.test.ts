@@ -50,7 +50,10 @@ import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
-import { identificationSuccess } from "@/session/store/identificationActions";
+import {
+  identificationPinReset,
+  identificationSuccess
+} from "@/session/store/identificationActions";
 import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
@@ -571,6 +574,12 @@ it("another request ends the signing under way, the same one keeps what was chos
   // another citizen's
   const refused = await load("01J0ANOTHERS");
   expect(pot.isError(refused) && getNetworkErrorMessage(refused.error)).toContain('"status":404');
+});
+
+it("who gives up the unlock code gives up what they were signing", async () => {
+  await load();
+  app.dispatch(identificationPinReset());
+  await app.until(() => app.events.includes(kestoClearStateRequest.type));
 });
 
 it("an expired session leaves nothing of the documents", async () => {

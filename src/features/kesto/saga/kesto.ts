@@ -27,6 +27,7 @@ import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { replaceAction } from "@/navigation/service/screens";
 import type { Session } from "@/session/session";
+import { identificationPinReset } from "@/session/store/identificationActions";
 import { clearAllKestoFiles, clearKestoDownloadPreview, handleDownloadDocument } from "./documents";
 import { handleDrawSignatureBox } from "./drawing";
 import {
@@ -62,6 +63,10 @@ function* watchKestoEndSaga() {
   yield* put(kestoClearStateRequest());
   yield* put(kestoClearAllFiles({ path: KestoDownloadPreviewDirectoryPath }));
   yield* call(NavigationService.close, [KESTO_ROUTES.MAIN]);
+}
+
+function* watchIdentificationPinResetSaga() {
+  yield* put(kestoClearStateRequest());
 }
 
 export function* watchKestoSaga(session: Session) {
@@ -143,4 +148,5 @@ export function* watchKestoSaga(session: Session) {
   yield* takeLatest(kestoEndRequest, watchKestoEndSaga);
   yield* takeLatest(kestoDownloadPreviewClear, clearKestoDownloadPreview);
   yield* takeLatest(kestoClearAllFiles, clearAllKestoFiles);
+  yield* takeLatest(identificationPinReset, watchIdentificationPinResetSaga);
 }

@@ -30,7 +30,7 @@ export function* watchMessagesSaga(session: Session) {
   yield* takeEvery(loadMessageById.request, sharingAnswers(handleLoadMessageById), session);
   yield* takeEvery(loadMessageDetails.request, sharingAnswers(handleLoadMessageDetails), session);
   yield* takeLatest(retrievingDataPreconditionStatusAction, handleMessagePrecondition, session);
-  yield* takeEvery(loadThirdPartyMessage.request, handleThirdPartyMessage, session);
+  yield* takeEvery(loadThirdPartyMessage.request, sharingAnswers(handleThirdPartyMessage), session);
   yield* takeEvery(
     upsertMessageStatusAttributes.request,
     handleUpsertMessageStatusAttributes,

@@ -1,7 +1,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { mariaRossi } from "@/../backends/data/citizens";
 import { type RunningBackend, startBackend } from "@/../backends/testing";
-import { holdAnswer } from "@/../tests/answers";
+import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
@@ -248,6 +248,19 @@ it("an opening waits for what is on its way, and asks for it no second time", as
   expect(await open(id)).toMatchObject({ status: "success" });
   expect(asked("/services/")).toHaveLength(1);
   expect(asked("/messages/").filter(({ method }) => method === "GET")).toHaveLength(2);
+});
+
+it("what its sender keeps of a message is asked for once by who opens it, leaves and opens it again", async () => {
+  const { id } = messageFrom(backend, "fascicolo-valsole");
+  const answer = holdAnswer(backend, { path: "/api/v1/third-party-messages/*" });
+  session.store.dispatch(opening(id));
+  await untilAsked(backend, `/api/v1/third-party-messages/${id}`);
+  session.store.dispatch(cancelGetMessageDataAction());
+  const end = open(id);
+  await session.until(() => count(loadThirdPartyMessage.request) === 2);
+  answer();
+  expect(await end).toMatchObject({ status: "success" });
+  expect(asked("/third-party-messages")).toHaveLength(1);
 });
 
 it("an opening asks once itself when what was on its way fails", async () => {
