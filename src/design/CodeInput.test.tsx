@@ -45,11 +45,12 @@ test("a reader hears how many digits are in after each key, and none of the digi
   screen.getByLabelText("Hai inserito 0 cifre su 6");
 });
 
-test("a code pasted in groups keeps all its digits", () => {
+test("a code pasted in groups keeps all its digits, and one that is too long gives none", () => {
   const onValueChange = jest.fn();
   render(<OTPInput testID="pin" length={8} value="" onValueChange={onValueChange} />);
   const field = screen.getByTestId("pin");
   // a phone cuts what is longer than the field takes
   fireEvent.changeText(field, "1234 5678".slice(0, field.props.maxLength));
-  expect(onValueChange).toHaveBeenCalledWith("12345678");
+  fireEvent.changeText(field, "987654321");
+  expect(onValueChange.mock.calls).toEqual([["12345678"]]);
 });

@@ -173,8 +173,9 @@ export const OTPInput = ({
     onValueChange("");
   });
   const change = (text: string) => {
-    const digits = text.replace(/\D/g, "").slice(0, length);
-    if (digits !== value) {
+    const digits = text.replace(/\D/g, "");
+    // what is too long is no code: its first digits would be tried as one
+    if (digits.length <= length && digits !== value) {
       setIsWrong(false);
       onValueChange(digits);
     }

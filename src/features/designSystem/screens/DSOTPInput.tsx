@@ -1,13 +1,12 @@
-import { useHeaderHeight } from "@react-navigation/elements";
 import { type PropsWithChildren, type RefObject, useRef, useState } from "react";
-import { KeyboardAvoidingView, ScrollView, View } from "react-native";
+import { ScrollView, View } from "react-native";
 import { ButtonOutline, ButtonSolid } from "@/design/Button";
 import { OTPInput } from "@/design/CodeInput";
-import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { ContentWrapper, VStack } from "@/design/Stack";
 import { Body, H4, H5 } from "@/design/Text";
-import { os } from "@/platform/os";
+import { AboveKeyboard } from "@/ui/keyboard";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
 const CODE_LENGTH = 8;
@@ -64,19 +63,18 @@ const SCROLL_DELAY_MS = 100;
 export const DSOTPInput = () => {
   const theme = useZelvoTheme();
   const { screenEndMargin } = useScreenEndMargin();
-  const headerHeight = useHeaderHeight();
   const scrollView = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const autofocusSample = useRef<View>(null);
   const [isAutofocusShown, setAutofocusShown] = useState(false);
   const ToggleButton = isAutofocusShown ? ButtonSolid : ButtonOutline;
   return (
-    <KeyboardAvoidingView
-      behavior={os.isIos ? "padding" : undefined}
-      keyboardVerticalOffset={headerHeight}
-      style={ZelvoStyles.flex}
-    >
-      <ScrollView ref={scrollView} contentContainerStyle={{ paddingBottom: 100 + screenEndMargin }}>
+    <AboveKeyboard hasFooter>
+      <ScrollView
+        ref={scrollView}
+        contentContainerStyle={{ paddingBottom: 100 + screenEndMargin }}
+        keyboardShouldPersistTaps="handled"
+      >
         <View ref={content}>
           <ContentWrapper>
             <H4
@@ -118,6 +116,6 @@ export const DSOTPInput = () => {
           </ContentWrapper>
         </View>
       </ScrollView>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 };
