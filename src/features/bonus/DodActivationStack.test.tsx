@@ -28,8 +28,8 @@ const { CTA_START_DOD, INFORMATION_TOS, LOADING, ...outcomes } = DOD_ROUTES.ACTI
 /** One of the activation's screens, which no worker answers. */
 const open = async (name: PlainScreen, ...earlier: ReadonlyArray<Action>) => {
   const { dispatched, navigation, dispatch } = openScreen(
-    { [DOD_ROUTES.ACTIVATION.MAIN]: DodActivationNavigator },
-    { params: { screen: name }, earlier }
+    { [DOD_ROUTES.ACTIVATION.MAIN]: DodActivationNavigator, [ROUTES.MAIN]: undefined },
+    { params: { screen: name }, over: ROUTES.MAIN, earlier }
   );
   return { dispatched, navigation, answer: dispatch };
 };
@@ -96,7 +96,7 @@ it("a European card is asked for in one place", async () => {
 });
 
 it("begins before the catalogue is there, and leads back if it doesn't come", async () => {
-  const { dispatched, answer } = await open(INFORMATION_TOS);
+  const { dispatched, navigation, answer } = await open(INFORMATION_TOS);
   screen.getByText(I18n.t("global.remoteStates.loading"));
   await answer(loadAvailableBonuses.failure(new Error("no network")));
   fireEvent.press(retry());
@@ -104,7 +104,7 @@ it("begins before the catalogue is there, and leads back if it doesn't come", as
   retry();
   fireEvent.press(screen.getByRole("button", { name: I18n.t("global.buttons.back") }));
   expect(dispatched.filter(loadAvailableBonuses.request.match)).toHaveLength(2);
-  expect(dispatched.at(-1)).toEqual(dodActivationBack());
+  expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.MAIN);
 });
 
 it("a link starts it once, and holds nobody who comes back from it", async () => {

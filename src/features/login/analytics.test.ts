@@ -21,7 +21,7 @@ it.each<[string, unknown, object]>([
   [
     "a page without an answer",
     unanswered,
-    { description: "net::ERR_TIMED_OUT", domain: "https://idp.test/login" }
+    { code: -8, description: "net::ERR_TIMED_OUT", domain: "https://idp.test/login" }
   ],
   [
     "a page that was refused",

@@ -71,7 +71,7 @@ const loginErrorDetails = (error: unknown) => {
   if (!isRecord(error)) {
     return undefined;
   }
-  const { userInfo, statusCode, description, url, message } = error;
+  const { userInfo, code, statusCode = code, description, url, message } = error;
   if (isRecord(userInfo)) {
     return {
       code: userInfo.statusCode,

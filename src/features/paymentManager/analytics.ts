@@ -63,7 +63,6 @@ import {
   deleteWalletRequest,
   deleteWalletSuccess,
   fetchWalletsFailure,
-  fetchWalletsSuccess,
   paymentUpdateWalletPsp,
   refreshPMTokenWhileAddCreditCard,
   sendAddCobadgeMessage,
@@ -105,7 +104,6 @@ const trackCobadgeResponse = ({ payload, status }: CobadgeResponse) => {
 
 const trackEvents = trackerOf([
   // saved methods
-  eventOf(fetchWalletsSuccess, ({ length }) => ({ count: length })),
   eventOf(fetchWalletsFailure, reasonOf),
   eventOf(addWalletCreditCardInit),
   eventOf(addWalletCreditCardRequest),
@@ -236,6 +234,8 @@ export const trackPaymentManagerAction: Tracker = (client, action) => {
 };
 
 export const trackWalletsLoadRequest = () => mixpanelTrack("WALLETS_LOAD_REQUEST");
+export const trackWalletsLoadSuccess = (count: number) =>
+  mixpanelTrack("WALLETS_LOAD_SUCCESS", { count });
 export const trackNoPayableMethods = () => mixpanelTrack("NO_PAYABLE_METHODS");
 export const trackNoActivePayableMethods = () => mixpanelTrack("NO_ACTIVE_PAYABLE_METHODS");
 export const trackPaymentStatusSwitchIdNotInWalletList = () =>

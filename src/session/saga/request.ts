@@ -29,6 +29,8 @@ export interface Meanings<R extends DecodedResponse> {
   readonly failure: (error: Error, mayBeDone: boolean) => Action;
   /** what the text of a failure says of a status without a meaning */
   readonly reason?: (response: R) => string;
+  /** the same of an answer that can't be read, in place of what is wrong with it */
+  readonly unreadable?: string;
   /**
    * For a change that may have been done though no answer says so: finds out, and gives the action that tells of it.
    * Nothing leaves it at the failure.
@@ -44,10 +46,10 @@ const statusReason = ({ status }: DecodedResponse) => `response status ${status}
 
 export const meaningOf = <R extends DecodedResponse>(
   result: t.Validation<R>,
-  { answers, failure, reason = statusReason }: Meanings<R>
+  { answers, failure, reason = statusReason, unreadable }: Meanings<R>
 ): Action => {
   if (E.isLeft(result)) {
-    return failure(new Error(readablePrivacyReport(result.left)), true);
+    return failure(new Error(unreadable ?? readablePrivacyReport(result.left)), true);
   }
   const { status, value } = result.right;
   // the status names the variant, which the compiler can't see through the type parameter

@@ -19,9 +19,9 @@ type Answer<T> = t.Validation<
 >;
 
 /** The document, or a readable reason why there is none. */
-export const documentOf = <T>(answer: Answer<T>): T => {
+export const documentOf = <T>(answer: Answer<T>, report = readableReport): T => {
   if (E.isLeft(answer)) {
-    throw new Error(readableReport(answer.left));
+    throw new Error(report(answer.left));
   }
   if (answer.right.status !== 200) {
     throw new Error(`response status ${answer.right.status}`);
@@ -31,10 +31,11 @@ export const documentOf = <T>(answer: Answer<T>): T => {
 
 export function* loadDocument<T>(
   load: () => Promise<Answer<T>>,
-  outcome: { success(document: T): Action; failure(error: Error): Action }
+  outcome: { success(document: T): Action; failure(error: Error): Action },
+  report = readableReport
 ) {
   try {
-    const document = documentOf(yield* call(load));
+    const document = documentOf(yield* call(load), report);
     yield* put(outcome.success(document));
   } catch (error) {
     yield* put(outcome.failure(convertUnknownToError(error)));

@@ -10,6 +10,7 @@ import { DeferredPromise } from "@/core/deferred";
 import { shownToasts, ZelvoToast } from "@/design/toasts";
 import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
+import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
 import { initPaymentStateAction } from "@/features/payments/store/checkoutActions";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
@@ -87,9 +88,10 @@ it.each([
 ] as const)("a notice's code (%s) opens its payment", (type, text, startOrigin) => {
   const dispatched = open();
   see(text, type);
-  expect(dispatched).toContainEqual(
+  expect(dispatched).toMatchObject([
+    { type: paymentInitializeState.type },
     initPaymentStateAction({ onSuccess: "showTransaction", startOrigin })
-  );
+  ]);
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
     params: {

@@ -53,7 +53,7 @@ const useAcceptedBarcodes = () => {
 
 /** Recognises any code of the app and leads to what it is for. */
 const useBarcodeHandlers = () => {
-  const pay = useScannedNoticePayment();
+  const pay = useScannedNoticePayment({ isRecorded: true });
   const { navigate } = useZelvoNavigation();
   const isKestoEnabled = useZelvoSelector(isKestoEnabledSelector);
 

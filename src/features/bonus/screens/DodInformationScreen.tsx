@@ -17,10 +17,10 @@ import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 const dodSelector = availableBonusTypesSelectorFromId(ID_DOD_TYPE);
 
 /** The flow may start before the catalogue is there. */
-const Waiting = ({ onBack }: { onBack: () => void }) => {
+const Waiting = () => {
   const dispatch = useZelvoDispatch();
   const isLoading = useZelvoSelector(state => pot.isLoading(allAvailableBonusTypesSelector(state)));
-  useHeaderSecondLevel({ title: "", goBack: onBack });
+  useHeaderSecondLevel({ title: "" });
   useOnFirstRender(() => {
     if (!isLoading) {
       dispatch(loadAvailableBonuses.request());
@@ -46,6 +46,6 @@ export const DodInformationScreen = () => {
       onBack={goBack}
     />
   ) : (
-    <Waiting onBack={goBack} />
+    <Waiting />
   );
 };

@@ -1,7 +1,7 @@
 /** Cards of other circuits: the screens that lead to them, the search at the banks, and what the citizen adds. */
 
 import type { NavigationState } from "@react-navigation/native";
-import { call, put, select, take } from "typed-redux-saga";
+import { put, select, take } from "typed-redux-saga";
 import { ContentClient } from "@/api/content/client";
 import { loadDocument } from "@/app/content/saga/content";
 import { takeLatest, unlessChanged } from "@/app/saga/watch";
@@ -12,6 +12,7 @@ import {
   withResetNavigationStack
 } from "@/app/saga/workUnit";
 import { ROUTES } from "@/app/store/routes";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { searchTracker } from "@/features/paymentManager/analytics";
@@ -144,10 +145,8 @@ function* handleAddCoBadgeToWallet(
 
 function* handleLoadCoBadgeConfiguration() {
   const { success, failure } = loadCoBadgeAbiConfiguration;
-  yield* call(loadDocument, ContentClient().getCobadgeServices, {
-    success,
-    failure: (error: Error) => failure(getNetworkError(error))
-  });
+  const outcome = { success, failure: (error: Error) => failure(getNetworkError(error)) };
+  yield* loadDocument(ContentClient().getCobadgeServices, outcome, readablePrivacyReport);
 }
 
 /** Whether one of the citizen's banks might have issued another card. */

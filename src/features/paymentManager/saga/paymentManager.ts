@@ -12,6 +12,7 @@ import {
 import { loadDocument } from "@/app/content/saga/content";
 import { waitBackoffError } from "@/app/saga/backoff";
 import { forkGuarded, takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
+import { readablePrivacyReport } from "@/core/codecs/reporters";
 import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
 import { createPaymentManagerClient } from "@/features/paymentManager/api/client";
 import { createProviderChoices } from "@/features/paymentManager/api/providerChoices";
@@ -256,7 +257,9 @@ export function* watchPaymentManagerSaga(session: Session) {
   yield* watchPaypalOnboardingSaga(paymentManager);
   yield* watchTransactions(paymentManager);
   yield* watchPayment(session, paymentManager);
-  yield* takeLatest(loadAbi.request, () => loadDocument(ContentClient().getAbiList, loadAbi));
+  yield* takeLatest(loadAbi.request, () =>
+    loadDocument(ContentClient().getAbiList, loadAbi, readablePrivacyReport)
+  );
   // first of all: a request without a token makes others that have none fail
   yield* forkGuarded(paymentsDeleteUncompletedSaga);
   yield* put(walletPaymentHandlersInitialized());

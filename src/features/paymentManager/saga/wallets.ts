@@ -4,7 +4,10 @@ import { call, put, race, select, take } from "typed-redux-saga";
 import { getNetworkError, isTimeoutError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import { ZelvoToast } from "@/design/toasts";
-import { trackWalletsLoadRequest } from "@/features/paymentManager/analytics";
+import {
+  trackWalletsLoadRequest,
+  trackWalletsLoadSuccess
+} from "@/features/paymentManager/analytics";
 import { convertWalletV2toWalletV1 } from "@/features/paymentManager/api/convertWallet";
 import { newCard } from "@/features/paymentManager/newCard";
 import { paymentIdSelector } from "@/features/paymentManager/store/payment";
@@ -34,6 +37,10 @@ export function* getWalletsV2(paymentManager: PaymentManager) {
     answers: { 200: ({ data = [] }) => fetchWalletsSuccess(data.map(convertWalletV2toWalletV1)) },
     failure: fetchWalletsFailure
   });
+  if (fetchWalletsSuccess.match(outcome)) {
+    // the same action also tells of what an addition has answered
+    trackWalletsLoadSuccess(outcome.payload.length);
+  }
   yield* put(outcome);
   return outcome;
 }

@@ -76,6 +76,7 @@ it.each<[string, UserDataProcessingStatus | undefined, Fault[], object]>([
   ["open already", "PENDING", [], { value: { status: "PENDING" } }],
   ["being done already", "WIP", [], { value: { status: "WIP" } }],
   ["refused", "ABORTED", [refused], { error: new Error(asked) }],
+  ["refused unheard", "ABORTED", [{ ...refused, status: 403 }], { error: new Error(asked) }],
   ["done, but nobody can tell", undefined, [lost, unreadable], { error: expect.any(Error) }]
 ])("a removal that is %s", async (_, before, faults, expected) => {
   await stands(before);

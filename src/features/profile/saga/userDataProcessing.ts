@@ -84,13 +84,15 @@ export function* upsertUserDataProcessingSaga(
 ) {
   const choice = action.payload;
   const { success, failure } = upsertUserDataProcessing;
+  const reason = `An error occurred while submitting a request to ${choice} the profile`;
   yield* request(
     session,
     () => session.client.postUserDataProcessingRequest({ body: { choice } }),
     {
       answers: { 200: success },
       failure: error => failure({ choice, error }),
-      reason: () => `An error occurred while submitting a request to ${choice} the profile`,
+      reason: () => reason,
+      unreadable: reason,
       repeat: action,
       *ifLost(lost) {
         const held = (yield* askHeld(session, choice, lost))?.value;

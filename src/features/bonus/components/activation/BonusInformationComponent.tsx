@@ -1,5 +1,5 @@
 /** What a bonus is, and on which terms the citizen gets it. */
-import { useFocusEffect } from "@react-navigation/native";
+import { useFocusEffect, useNavigation } from "@react-navigation/native";
 import { useCallback } from "react";
 import { Image, StyleSheet } from "react-native";
 import type { BonusAvailable } from "@/api/content/bonuses";
@@ -73,6 +73,7 @@ export const BonusInformationComponent = ({
   onBack
 }: BonusInformationProps) => {
   const { title, subtitle, content, tos_url, urls } = bonus[getRemoteLocale()];
+  const { goBack } = useNavigation();
   const { showModal, hideModal } = useLightModal();
   const startSupportRequest = useStartSupportRequest({ faqCategories: ["bonus_information"] });
   // what lies over the whole app goes with the screen that opened it
@@ -84,7 +85,7 @@ export const BonusInformationComponent = ({
       headerConfig={{
         title,
         isTitleInContent: true,
-        goBack: onBack,
+        goBack,
         backAccessibilityLabel: I18n.t("global.buttons.back"),
         ...headerActions(startSupportRequest)
       }}
