@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { screenReaderState } from "@/platform/screenReader";
 import { LinkedText, withoutLinks } from "./LinkedText";
 
 it.each([
@@ -19,4 +20,15 @@ it.each([
     fireEvent.press(link);
   }
   expect(onPress.mock.calls.flat()).toEqual(opened);
+});
+
+it("ticks the box of its clause for a finger, and leaves that to the box with a reader", () => {
+  const tick = jest.fn();
+  const text = "Leggo le [condizioni](a)";
+  render(<LinkedText text={text} replacementUrl="own" onPress={jest.fn()} onLabelPress={tick} />);
+  const press = () => fireEvent.press(screen.getByText("Leggo le condizioni"));
+  press();
+  act(() => screenReaderState.set({ isEnabled: true }));
+  press();
+  expect(tick).toHaveBeenCalledTimes(1);
 });

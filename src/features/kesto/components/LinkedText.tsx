@@ -1,5 +1,6 @@
 /** What the trust service provider writes, with links like `[the conditions](@DOCUMENT_URL)`. */
 import { Body, LabelLink } from "@/design/Text";
+import { useScreenReader } from "@/ui/accessibility";
 
 const LINK = /!?\[([^\]]*)\]\(([^)\\]+)\)/;
 
@@ -21,8 +22,13 @@ export const LinkedText = ({ text, replacementUrl, onPress, onLabelPress }: Link
   // plain text, label and target by turns
   const parts = text.split(LINK);
   const isLabel = onLabelPress !== undefined;
+  // phones' readers stand on the whole text, and would take it for a link that ticks the control without a word
+  const hasReader = useScreenReader();
   return (
-    <Body aria-hidden={isLabel && parts.length === 1} onPress={onLabelPress}>
+    <Body
+      aria-hidden={isLabel && parts.length === 1}
+      onPress={hasReader ? undefined : onLabelPress}
+    >
       {parts.map((part, index) => {
         const target = parts[index + 1];
         switch (index % 3) {
