@@ -1,9 +1,10 @@
-import { BackHandler } from "react-native";
+import { BackHandler, DeviceEventEmitter } from "react-native";
 import type { BackButton } from "@/platform/types";
 
 export const backButton: BackButton = {
   onPress: handler => {
     const subscription = BackHandler.addEventListener("hardwareBackPress", handler);
     return () => subscription.remove();
-  }
+  },
+  press: () => DeviceEventEmitter.emit("hardwareBackPress")
 };

@@ -19,7 +19,8 @@ export const backButton: BackButton = {
         handlers.splice(index, 1);
       }
     };
-  }
+  },
+  press: () => pressBack()
 };
 
 /** What the system does when the citizen presses Android's back control. */

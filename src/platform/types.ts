@@ -329,6 +329,8 @@ export interface AlertService {
 /** `platform/backButton` → `backButton`: Android's back control; the newest handler that answers true consumes the press, which else leaves the app */
 export interface BackButton {
   onPress(handler: () => boolean): Unsubscribe;
+  /** for a window of the phone's own, which hears of the press instead of the app */
+  press(): void;
 }
 
 /** `platform/uncaughtErrors` → `uncaughtErrors` */

@@ -20,6 +20,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
+import { backButton } from "@/platform/backButton";
 import { SafeArea } from "@/platform/SafeArea";
 import { isScreenReaderEnabled } from "./accessibility";
 import { useCoveringScreen } from "./PressGround";
@@ -92,7 +93,7 @@ const Layer = ({
   return (
     <Animated.View style={[styles.layer, style]}>
       {isWindow ? (
-        <Modal>
+        <Modal onRequestClose={backButton.press}>
           <SafeArea>{children}</SafeArea>
         </Modal>
       ) : (

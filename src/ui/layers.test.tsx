@@ -327,3 +327,27 @@ it("shows over the app what was asked for last, or nothing, until one of them is
   });
   expect(screen.getByText("Riavvia")).toBeTruthy();
 });
+
+const Closable = () => {
+  useHardwareBackButton(leave);
+  return <Text>Testo</Text>;
+};
+
+it("Android's back control reaches what lies over the app, also in the window that it has for a reader", async () => {
+  leave.mockClear();
+  screenReaderState.set({ isEnabled: true });
+  render(
+    <LightModalProvider>
+      <LightModalConsumer>
+        {({ showModal }) => <Text onPress={() => showModal(<Closable />)}>Apri</Text>}
+      </LightModalConsumer>
+      <LightModalRoot />
+    </LightModalProvider>
+  );
+  fireEvent.press(screen.getByText("Apri"));
+  await screen.findByText("Testo");
+  // the window hears of the press instead of the app
+  act(screen.UNSAFE_getByType(Modal).props.onRequestClose);
+  expect(leave).toHaveBeenCalledTimes(1);
+  screenReaderState.set({ isEnabled: false });
+});
