@@ -12,10 +12,17 @@ import { Body, H1, H2, H3, H4, H5, H6, LabelLink } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
+import { os } from "@/platform/os";
 import { Text } from "@/platform/Text";
 import { useImageSize } from "@/ui/hooks/useImageResize";
 import { loadMarkup } from "./loadMarkup";
-import { getNodeNestingLevel, getTxtNodeKey, type TxtNode, type TxtNodeType } from "./nodes";
+import {
+  getNodeNestingLevel,
+  getSoleNode,
+  getTxtNodeKey,
+  type TxtNode,
+  type TxtNodeType
+} from "./nodes";
 
 export type Renderer = (node: TxtNode) => ReactNode;
 export type RenderRule = (node: TxtNode, render: Renderer) => ReactNode;
@@ -59,14 +66,20 @@ const MarkdownImage = ({ url = "", alt = "", share }: Pick<TxtNode, "url" | "alt
       }}
       resizeMode="contain"
       accessibilityIgnoresInvertColors
+      accessible={alt !== ""}
       accessibilityLabel={alt}
     />
   );
 };
 
-const ListMarker = ({ children }: { children: string }) => (
+export interface ListMarkerProps {
+  accessible: boolean | undefined;
+  children: string;
+}
+
+const ListMarker = (props: ListMarkerProps) => (
   <>
-    <Body>{children}</Body>
+    <Body {...props} />
     <HSpacer size={8} />
   </>
 );
@@ -76,16 +89,26 @@ export const List = (node: TxtNode, render: Renderer, Marker = ListMarker) => {
   const level = getNodeNestingLevel(node, "List");
   const bullet = level % 2 === 0 ? "•" : "◦";
   const isTop = level === 0;
+  // an iPhone's reader wouldn't reach the links in it
+  const isOneElement = os.isAndroid;
   return (
     <View key={getTxtNodeKey(node)}>
       {isTop && <VSpacer size={8} />}
       <View style={ZelvoStyles.row}>
         {isTop && <HSpacer size={12} />}
-        <View accessible accessibilityRole="list" style={styles.list}>
+        <View accessible={isOneElement} accessibilityRole="list" style={styles.list}>
           {node.children?.map((child, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
-            <View key={`${child.type}_${index}`} accessible role="listitem" style={ZelvoStyles.row}>
-              <Marker>{node.ordered ? `${index + 1}.` : bullet}</Marker>
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
+              key={`${child.type}_${index}`}
+              accessible={isOneElement}
+              role="listitem"
+              style={ZelvoStyles.row}
+            >
+              {/* bullets tell readers nothing */}
+              <Marker accessible={node.ordered && undefined}>
+                {node.ordered ? `${index + 1}.` : bullet}
+              </Marker>
               {render(child)}
             </View>
           ))}
@@ -112,7 +135,10 @@ export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
     const Heading = headings[node.depth ?? 1];
     return <Heading key={getTxtNodeKey(node)}>{childrenOf(node, render)}</Heading>;
   },
-  Paragraph: (node, render) => <Body key={getTxtNodeKey(node)}>{childrenOf(node, render)}</Body>,
+  Paragraph: (node, render) => {
+    const sole = getSoleNode(node);
+    return sole ? render(sole) : <Body key={getTxtNodeKey(node)}>{childrenOf(node, render)}</Body>;
+  },
   Emphasis: (node, render) => (
     <Text key={getTxtNodeKey(node)} style={styles.emphasis}>
       {childrenOf(node, render)}

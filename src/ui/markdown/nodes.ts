@@ -1,5 +1,6 @@
 /** What a markdown text is made of, for drawing it natively. */
 import { toBase64 } from "@/core/base64";
+import { os } from "@/platform/os";
 
 export type TxtNodeType =
   | "Header"
@@ -53,6 +54,12 @@ export const getNodeNestingLevel = ({ parent }: TxtNode, type?: TxtNodeType): nu
 /** The text without its marks. */
 export const getStrValue = ({ type, value = "", children = [] }: TxtNode): string =>
   type === "Str" || type === "Code" ? value : children.map(getStrValue).join("");
+
+/** A paragraph's only picture or link, which iPhones draw without the text around it: their reader doesn't reach it there. */
+export const getSoleNode = ({ children = [] }: TxtNode): TxtNode | undefined =>
+  os.isIos && children.length === 1
+    ? children.find(({ type }) => type === "Image" || type === "Link")
+    : undefined;
 
 /** What stands between blocks has no text, and blocks may hold others. */
 const getLines = (node: TxtNode): ReadonlyArray<string> =>

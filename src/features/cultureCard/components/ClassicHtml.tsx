@@ -16,8 +16,13 @@ import {
   type TextProps
 } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
-import { getNodeNestingLevel, getTxtNodeKey } from "@/ui/markdown/nodes";
-import { List, type RenderRules, ZelvoRenderHtml } from "@/ui/markdown/ZelvoMarkdown";
+import { getNodeNestingLevel, getSoleNode, getTxtNodeKey } from "@/ui/markdown/nodes";
+import {
+  List,
+  type ListMarkerProps,
+  type RenderRules,
+  ZelvoRenderHtml
+} from "@/ui/markdown/ZelvoMarkdown";
 
 const headings = { 1: H1, 2: H2, 3: H3, 4: H4, 5: H5, 6: H5 };
 
@@ -39,9 +44,7 @@ const ListText = (props: TextProps) => (
   />
 );
 
-const ListMarker = ({ children }: { children: string }) => (
-  <ListText style={styles.marker}>{children}</ListText>
-);
+const ListMarker = (props: ListMarkerProps) => <ListText {...props} style={styles.marker} />;
 
 /** The letters of the older screens. */
 const rules: RenderRules = {
@@ -55,7 +58,12 @@ const rules: RenderRules = {
   },
   Paragraph: (node, render) => {
     const Paragraph = getNodeNestingLevel(node, "List") > 0 ? ListText : Body;
-    return <Paragraph key={getTxtNodeKey(node)}>{node.children?.map(render)}</Paragraph>;
+    const sole = getSoleNode(node);
+    return sole ? (
+      render(sole)
+    ) : (
+      <Paragraph key={getTxtNodeKey(node)}>{node.children?.map(render)}</Paragraph>
+    );
   },
   List: (node, render) => List(node, render, ListMarker),
   Link: (node, render) => (

@@ -42,6 +42,7 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
+import { getTxtNodeKey } from "@/ui/markdown/nodes";
 import { DEFAULT_RULES, type RenderRules, ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
@@ -80,7 +81,11 @@ const useHelp = ({ startingRoute, faqCategories = [], ...material }: SupportRequ
 /** Before the app has started its own screens can't open: a link to one would wait, and open it much later. */
 const rulesBeforeStart: RenderRules = {
   Link: (node, render) =>
-    isZELVOIT(node.url ?? "") ? node.children?.map(render) : DEFAULT_RULES.Link(node, render)
+    isZELVOIT(node.url ?? "") ? (
+      <Body key={getTxtNodeKey(node)}>{node.children?.map(render)}</Body>
+    ) : (
+      DEFAULT_RULES.Link(node, render)
+    )
 };
 
 const HelpText = ({ content }: { content: string }) => {
