@@ -1,6 +1,9 @@
 import { type ReactNode, useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn, useAnimatedStyle, withTiming } from "react-native-reanimated";
+import { I18n } from "@/i18n/engine";
+import { os } from "@/platform/os";
+import { Pressable } from "@/platform/Pressable";
 import { ZelvoColors } from "./colors";
 import { useInteractiveColor, useZelvoTheme } from "./contexts";
 import { Icon } from "./Icon";
@@ -14,11 +17,14 @@ export const AccordionItem = ({ title, body }: { title: string; body: ReactNode 
   const turned = useAnimatedStyle(() => ({
     transform: [{ rotate: withTiming(isOpen ? "0deg" : "180deg", { duration: 200 }) }]
   }));
+  const spokenState = I18n.t(`global.accessibility.${isOpen ? "expanded" : "collapsed"}`);
   return (
     <View style={[styles.box, { borderColor: ZelvoColors[theme["cardBorder-default"]] }]}>
       <Pressable
         accessibilityRole="button"
         aria-expanded={isOpen}
+        // Android and browsers say it by themselves
+        accessibilityValue={os.isIos ? { text: spokenState } : undefined}
         onPress={() => setIsOpen(!isOpen)}
         style={styles.header}
       >

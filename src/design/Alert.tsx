@@ -1,8 +1,9 @@
 /** What the citizen has to know, in the place that it concerns. */
 import type { PropsWithChildren, Ref } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { SafeAreaInsetsContext, useSafeAreaInsets } from "react-native-safe-area-context";
+import { Pressable } from "@/platform/Pressable";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoAlertRadius } from "./constants";
 import { Icon, type ZelvoIcon } from "./Icon";

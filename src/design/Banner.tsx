@@ -1,6 +1,7 @@
 import type { Ref } from "react";
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated from "react-native-reanimated";
+import { Pressable } from "@/platform/Pressable";
 import { ZelvoColors } from "./colors";
 import {
   ZelvoBannerBigSpacing,

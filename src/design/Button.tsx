@@ -1,7 +1,8 @@
 /** The buttons with a label. */
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { restPressedSpot } from "@/platform/hastyPresses";
+import { Pressable } from "@/platform/Pressable";
 import {
   type ButtonColor,
   ButtonFrame,

@@ -2,12 +2,12 @@
 import type { ReactNode } from "react";
 import {
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type ViewStyle
 } from "react-native";
 import Animated, { interpolateColor, useAnimatedStyle } from "react-native-reanimated";
+import { Pressable } from "@/platform/Pressable";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { useScaleStyle, useSpringPressProgressValue } from "./motion";
 import { useFreeOfToasts } from "./toastPlace";

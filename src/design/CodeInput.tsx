@@ -3,7 +3,7 @@
  * may be a counted try. No digit of a secret code stands in a text or in a label.
  */
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -12,6 +12,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { I18n } from "@/i18n/engine";
 import { haptics } from "@/platform/haptics";
+import { Pressable } from "@/platform/Pressable";
 import { screenReader } from "@/platform/screenReader";
 import { TextInput } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";

@@ -1,6 +1,6 @@
 /** The buttons with an icon and no label: bare, filled or tinted. */
-import { Pressable } from "react-native";
 import Animated, { interpolateColor, useAnimatedProps } from "react-native-reanimated";
+import { Pressable } from "@/platform/Pressable";
 import { ButtonFrame, type ButtonLook, type PressableButtonProps, solidLooks } from "./ButtonFrame";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { ZelvoIconButtonStyles } from "./constants";

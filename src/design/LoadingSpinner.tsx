@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
 import Svg, { Circle } from "react-native-svg";
+import { os } from "@/platform/os";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { useInteractiveColor } from "./contexts";
 
@@ -31,7 +32,8 @@ export const LoadingSpinner = ({
       accessibilityRole={accessibilityLabel === undefined ? undefined : "progressbar"}
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={accessibilityHint}
-      aria-busy={accessibilityLabel === undefined ? undefined : true}
+      // an iPhone has no word for it, and says the English one
+      aria-busy={accessibilityLabel === undefined || os.isIos ? undefined : true}
       testID={testID}
       style={{ width: size, height: size }}
     >

@@ -1,4 +1,4 @@
-import { Pressable } from "react-native";
+import { Pressable } from "@/platform/Pressable";
 import { ZelvoSelectionTickVisualParams } from "./constants";
 import { LabelledControl, TickMark, useOwnSelection } from "./Selection";
 

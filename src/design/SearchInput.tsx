@@ -1,6 +1,7 @@
 /** The field of a search, or the button that leads to it. */
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
+import { Pressable } from "@/platform/Pressable";
 import { TextInput } from "@/platform/Text";
 import { ZelvoColors } from "./colors";
 import { useInteractiveColor, useTextScale, useZelvoTheme } from "./contexts";

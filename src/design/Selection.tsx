@@ -1,7 +1,7 @@
 /** Ticks and boxes. They show what the caller holds; whoever draws them gives role and state. */
 import type { ReactNode } from "react";
 import { useEffect, useRef, useState } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, {
   Easing,
   interpolate,
@@ -13,6 +13,7 @@ import Animated, {
 } from "react-native-reanimated";
 import Svg, { Path } from "react-native-svg";
 import { haptics } from "@/platform/haptics";
+import { Pressable } from "@/platform/Pressable";
 import { ZelvoColors } from "./colors";
 import {
   ZelvoSelectionTickLegacyVisualParams as classic,

@@ -11,9 +11,6 @@ export const Stepper = ({ steps, currentStep }: { steps: number; currentStep: nu
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel={`${currentStep}/${steps}`}
-      aria-valuemin={1}
-      aria-valuemax={steps}
-      aria-valuenow={currentStep}
       style={styles.row}
     >
       {Array.from({ length: steps }, (_, step) => (

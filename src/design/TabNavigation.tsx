@@ -3,7 +3,6 @@ import { Children, cloneElement, type ReactElement, useEffect, useState } from "
 import {
   type GestureResponderEvent,
   type LayoutChangeEvent,
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   View
@@ -15,6 +14,7 @@ import Animated, {
   useSharedValue,
   withSpring
 } from "react-native-reanimated";
+import { Pressable } from "@/platform/Pressable";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { useIsDark, useZelvoExperimentalDesign } from "./contexts";
 import { Icon, type ZelvoIcon } from "./Icon";

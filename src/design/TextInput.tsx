@@ -1,11 +1,6 @@
 /** Fields to write in. The placeholder moves up and stays readable while the citizen writes. */
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
-import {
-  type TextInputProps as PlatformTextInputProps,
-  Pressable,
-  StyleSheet,
-  View
-} from "react-native";
+import { type TextInputProps as PlatformTextInputProps, StyleSheet, View } from "react-native";
 import Animated, {
   interpolate,
   useAnimatedStyle,
@@ -13,6 +8,7 @@ import Animated, {
   withTiming
 } from "react-native-reanimated";
 import { I18n } from "@/i18n/engine";
+import { Pressable } from "@/platform/Pressable";
 import { screenReader } from "@/platform/screenReader";
 import { TextInput as PlatformTextInput } from "@/platform/Text";
 import { type ZelvoColor, ZelvoColors } from "./colors";
@@ -158,7 +154,7 @@ const Field = ({
             autoFocus={autoFocus}
             secureTextEntry={isMasked}
             accessibilityLabel={accessibilityLabel}
-            accessibilityHint={accessibilityHint}
+            accessibilityHint={errorMessage || accessibilityHint}
             aria-disabled={disabled}
             {...(errorMessage && invalid)}
             testID={testID}

@@ -6,7 +6,7 @@ import {
   useState,
   useSyncExternalStore
 } from "react";
-import { Keyboard, Pressable, StyleSheet, View } from "react-native";
+import { Keyboard, StyleSheet, View } from "react-native";
 import Animated, {
   FadeInDown,
   FadeOutDown,
@@ -16,6 +16,7 @@ import Animated, {
   withTiming
 } from "react-native-reanimated";
 import { useSafeAreaFrame, useSafeAreaInsets } from "react-native-safe-area-context";
+import { Pressable } from "@/platform/Pressable";
 import { screenReader } from "@/platform/screenReader";
 import { type StatusLook, statusLooks } from "./Alert";
 import { ZelvoColors } from "./colors";

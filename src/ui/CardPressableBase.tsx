@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from "react";
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import Animated from "react-native-reanimated";
 import { useModuleSpringAnimation } from "@/design/motion";
+import { Pressable } from "@/platform/Pressable";
 
 export interface CardPressableBaseProps {
   onPress?: () => void;

@@ -10,6 +10,7 @@ import { LoadingSpinner } from "@/design/LoadingSpinner";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { LogoPayment, type ZelvoPaymentLogo } from "@/design/PaymentLogo";
 import { H6, LabelLink } from "@/design/Text";
+import { os } from "@/platform/os";
 import { SelectionDescription } from "./parts";
 
 export interface ListItemSwitchProps {
@@ -61,7 +62,7 @@ export const ListItemSwitch = ({
           accessible={!hasSwitch}
           aria-hidden={hasSwitch}
           aria-disabled={hasSwitch ? undefined : disabled}
-          aria-busy={hasSwitch ? undefined : isLoading}
+          aria-busy={hasSwitch || os.isIos ? undefined : isLoading}
           style={styles.leading}
         >
           {icon && (

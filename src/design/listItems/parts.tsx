@@ -2,7 +2,6 @@
 import type { PropsWithChildren, ReactNode } from "react";
 import {
   type GestureResponderEvent,
-  Pressable,
   type PressableProps,
   type StyleProp,
   View,
@@ -19,6 +18,7 @@ import { useZelvoTheme } from "@/design/contexts";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { useListItemSpringAnimation } from "@/design/motion";
 import { H6, LabelSmall } from "@/design/Text";
+import { Pressable } from "@/platform/Pressable";
 
 export type OnPress = (event: GestureResponderEvent) => void;
 

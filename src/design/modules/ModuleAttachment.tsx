@@ -6,6 +6,7 @@ import { type OnPress, RowChevron } from "@/design/listItems/parts";
 import { Skeleton } from "@/design/Skeleton";
 import { HStack, VStack } from "@/design/Stack";
 import { LabelSmallAlt } from "@/design/Text";
+import { os } from "@/platform/os";
 import { ModuleStatic, moduleStyles, PressableModuleBase } from "./parts";
 
 interface ModuleAttachmentProps {
@@ -64,7 +65,13 @@ export const ModuleAttachment = ({
   );
   const spoken = isFetching ? fetchingAccessibilityLabel : accessibilityLabel;
   return disabled ? (
-    <View accessible role="group" accessibilityLabel={spoken} aria-disabled aria-busy={isFetching}>
+    <View
+      accessible
+      role="group"
+      accessibilityLabel={spoken}
+      aria-disabled
+      aria-busy={isFetching && !os.isIos}
+    >
       <ModuleStatic disabled>{content}</ModuleStatic>
     </View>
   ) : (

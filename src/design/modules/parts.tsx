@@ -1,6 +1,6 @@
 /** What modules share. A module is a bordered block that stands for one thing to open or act on. */
 import type { PropsWithChildren, ReactNode } from "react";
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, View } from "react-native";
+import { Image, type ImageSourcePropType, StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { ZelvoColors } from "@/design/colors";
 import {
@@ -16,6 +16,7 @@ import { HStack } from "@/design/Stack";
 import { LabelSmallAlt } from "@/design/Text";
 import type { TypographicStyleProps } from "@/design/Typography";
 import { os } from "@/platform/os";
+import { Pressable } from "@/platform/Pressable";
 
 const useBorder = () => ({ borderColor: ZelvoColors[useZelvoTheme()["cardBorder-default"]] });
 

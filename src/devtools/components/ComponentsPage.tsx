@@ -5,7 +5,7 @@
  */
 import { configureStore, Tuple } from "@reduxjs/toolkit";
 import { type ComponentType, useEffect, useState } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
@@ -24,6 +24,7 @@ import { Alerts } from "@/devtools/phone/system/Dialogs";
 import { systemStyle } from "@/devtools/phone/system/systemStyle";
 import { designSystemPages } from "@/features/designSystem/DesignSystemStack";
 import { type DesignSystemEntry, designSystemGroups } from "@/features/designSystem/store/routes";
+import { Pressable } from "@/platform/Pressable";
 import { SafeArea } from "@/platform/SafeArea";
 import { ClassicScreens } from "./families/ClassicScreens";
 import { Content } from "./families/Content";

@@ -1,6 +1,6 @@
 /** What a developer or tester sees over the app while the debug mode is on. */
 import { useState } from "react";
-import { FlatList, Pressable, type PressableProps, StyleSheet, View } from "react-native";
+import { FlatList, type PressableProps, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { debugDataSelector } from "@/app/store/debug";
 import { currentRouteSelector } from "@/app/store/navigation";
@@ -12,6 +12,7 @@ import { Icon } from "@/design/Icon";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { os } from "@/platform/os";
+import { Pressable } from "@/platform/Pressable";
 import { Text } from "@/platform/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { DebugPrettyPrint } from "./DebugPrettyPrint";

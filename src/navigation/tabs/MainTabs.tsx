@@ -198,6 +198,8 @@ export const MainTabNavigator = () => {
               // over whatever is open, it asks whether a tapped message may open
               lazy: name !== MESSAGES_ROUTES.MESSAGES_HOME,
               title: I18n.t(label),
+              // an iPhone would add "tab, 1 of 4"
+              tabBarAccessibilityLabel: I18n.t(label),
               tabBarIcon: state => <TabIconComponent {...icons} {...state} />
             }}
             listeners={({ navigation }) =>

@@ -1,6 +1,5 @@
 /** A row of the older lists: a title with a dot or badge, and a chevron, a switch or an icon at its end. */
 import {
-  Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
@@ -11,6 +10,7 @@ import { Divider } from "@/design/Divider";
 import { Icon, type ZelvoIcon } from "@/design/Icon";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { HSpacer, VSpacer } from "@/design/Spacers";
+import { Pressable } from "@/platform/Pressable";
 import { outOfReach } from "@/ui/accessibility";
 import { BadgeComponent, ZelvoBadge } from "./badges";
 import { BaseTypography, Body } from "./Text";

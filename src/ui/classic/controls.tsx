@@ -4,13 +4,11 @@ import { type PropsWithChildren, type ReactNode, useState } from "react";
 import {
   ActivityIndicator,
   LayoutAnimation,
-  Pressable,
+  type PressableProps,
   StatusBar,
   type StatusBarProps,
   type StyleProp,
   StyleSheet,
-  TouchableOpacity,
-  type TouchableOpacityProps,
   View,
   type ViewStyle
 } from "react-native";
@@ -23,11 +21,20 @@ import { IconButton } from "@/design/IconButton";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
+import { Pressable } from "@/platform/Pressable";
 import { themeVariables, useGroundColors, ZelvoStyles, ZelvoStyleVariables } from "./theme";
 
+export interface TouchableProps extends Omit<PressableProps, "style"> {
+  activeOpacity?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
 /** Doesn't dim when pressed, unless asked to. */
-export const TouchableDefaultOpacity = (props: TouchableOpacityProps) => (
-  <TouchableOpacity {...props} activeOpacity={props.activeOpacity || 1} />
+export const TouchableDefaultOpacity = ({ activeOpacity, style, ...props }: TouchableProps) => (
+  <Pressable
+    {...props}
+    style={activeOpacity ? ({ pressed }) => [style, pressed && { opacity: activeOpacity }] : style}
+  />
 );
 
 /** How far a small control must reach out on each side to be hit with a finger. */

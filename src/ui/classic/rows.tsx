@@ -1,18 +1,19 @@
 /** Further rows of the older lists, and the rule between them. */
 import { memo, type ReactNode } from "react";
-import { Pressable, StyleSheet, type TouchableOpacityProps, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { Icon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
+import { Pressable } from "@/platform/Pressable";
 import { BadgeComponent, ZelvoBadge } from "./badges";
-import { TouchableDefaultOpacity } from "./controls";
+import { TouchableDefaultOpacity, type TouchableProps } from "./controls";
 import { Body, H3, H4, H5, Label } from "./Text";
 import { themeVariables, useGroundColors, ZelvoStyles } from "./theme";
 
 const ICON_SIZE = 24;
 
-interface DetailedlistItemComponentProps extends TouchableOpacityProps {
+interface DetailedlistItemComponentProps extends TouchableProps {
   /** top left and top right */
   text11: string;
   text12: string;

@@ -1,8 +1,9 @@
-import { Image, Pressable, StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import type { BonusAvailable } from "@/api/content/bonuses";
 import { HSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
 import { getRemoteLocale } from "@/i18n/locale";
+import { Pressable } from "@/platform/Pressable";
 import { ZelvoBadge } from "@/ui/classic/badges";
 import { Body, H3 } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";

@@ -1,10 +1,11 @@
-import { Image, TouchableOpacity, useWindowDimensions } from "react-native";
+import { Image, useWindowDimensions } from "react-native";
 import { withBase64Uri } from "@/design/imageSource";
 import { VSpacer } from "@/design/Spacers";
 import { trackQrCodeImageNotValid } from "@/features/certificates/analytics";
 import { navigateToEuCovidCertificateQrCodeFullScreen } from "@/features/certificates/navigation";
 import type { ValidCertificate } from "@/features/certificates/store/euCovidCertActions";
 import { I18n } from "@/i18n/engine";
+import { TouchableDefaultOpacity } from "@/ui/classic/controls";
 import { themeVariables } from "@/ui/classic/theme";
 import { useEUCovidContext } from "./EUCovidContext";
 import { MarkdownHandleCustomLink } from "./MarkdownHandleCustomLink";
@@ -20,7 +21,8 @@ const QrCode = ({ content, messageId }: { content: string; messageId?: string })
   const authCode = useEUCovidContext()?.authCode;
   const side = width - 2 * themeVariables.contentPadding;
   return (
-    <TouchableOpacity
+    <TouchableDefaultOpacity
+      activeOpacity={0.2}
       accessible
       // a browser knows no "imagebutton"
       role="button"
@@ -35,7 +37,7 @@ const QrCode = ({ content, messageId }: { content: string; messageId?: string })
         accessibilityIgnoresInvertColors
         style={{ width: side, height: side }}
       />
-    </TouchableOpacity>
+    </TouchableDefaultOpacity>
   );
 };
 

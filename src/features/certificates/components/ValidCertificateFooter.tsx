@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles } from "@/design/constants";
 import { Icon } from "@/design/Icon";
@@ -6,6 +6,7 @@ import { VSpacer } from "@/design/Spacers";
 import { navigateToEuCovidCertificateMarkdownDetailsScreen } from "@/features/certificates/navigation";
 import type { ValidCertificate } from "@/features/certificates/store/euCovidCertActions";
 import { I18n } from "@/i18n/engine";
+import { Pressable } from "@/platform/Pressable";
 import { useLegacyZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { H3, H5 } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";

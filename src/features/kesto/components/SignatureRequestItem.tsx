@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Badge, type BadgeProps } from "@/design/Badge";
 import { ZelvoStyles } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -7,6 +7,7 @@ import { H6, LabelSmall } from "@/design/Text";
 import type { SignatureRequestListView } from "@/features/kesto/api/records";
 import { I18n } from "@/i18n/engine";
 import { localeDateFormat } from "@/i18n/locale";
+import { Pressable } from "@/platform/Pressable";
 
 const badgeOf = (status: SignatureRequestListView["status"]): BadgeProps => {
   switch (status) {

@@ -2,7 +2,6 @@ import { type Ref, useRef } from "react";
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  Pressable,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -24,6 +23,7 @@ import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
 import { trackCarouselPage } from "@/features/login/analytics";
+import { Pressable } from "@/platform/Pressable";
 
 export interface LandingCard {
   readonly id: number;

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 import type { SpidIdp } from "@/api/content/idps";
 import { loadIdps } from "@/app/content/store/contentActions";
 import { ROUTES } from "@/app/store/routes";
@@ -15,6 +15,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { PlainScreen } from "@/navigation/service/screens";
 import { device } from "@/platform/device";
 import { os } from "@/platform/os";
+import { Pressable } from "@/platform/Pressable";
 import { idpSelected } from "@/session/store/authenticationActions";
 import { isNativeLoginEnabledSelector, nativeLoginSelector } from "@/session/store/nativeLogin";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";

@@ -1,6 +1,6 @@
 /** One message in a list. Its height depends on nothing but its badge, so that the list needn't measure it. */
 import type { ImageURISource, PressableProps } from "react-native";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { Avatar } from "@/design/Avatar";
 import { ZelvoColors } from "@/design/colors";
@@ -13,6 +13,7 @@ import { Tag } from "@/design/Tag";
 import { Body, Caption, H6, LabelSmall } from "@/design/Text";
 import { EnhancedHeight, SkeletonHeight, StandardHeight } from "@/features/messages/listRules";
 import type { MessageBadge } from "@/features/messages/rowTexts";
+import { Pressable } from "@/platform/Pressable";
 import { AVATAR_SIZE, DoubleAvatar } from "./DoubleAvatar";
 
 export interface MessageListItemProps

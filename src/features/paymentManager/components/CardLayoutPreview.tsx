@@ -1,15 +1,15 @@
 /** A saved method as one of a stack of folded cards. */
 import type { ReactNode } from "react";
-import { StyleSheet, type TouchableOpacityProps, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { VSpacer } from "@/design/Spacers";
 import type { MethodIcon } from "@/features/paymentManager/store/paymentMethods";
 import { os } from "@/platform/os";
-import { TouchableDefaultOpacity } from "@/ui/classic/controls";
+import { TouchableDefaultOpacity, type TouchableProps } from "@/ui/classic/controls";
 import { ZelvoStyles } from "@/ui/classic/theme";
 import { BrandImage } from "./BrandImage";
 
-interface CardPreviewProps extends Omit<TouchableOpacityProps, "children" | "style"> {
+interface CardPreviewProps extends Omit<TouchableProps, "children" | "style"> {
   left: ReactNode;
   right: ReactNode;
 }

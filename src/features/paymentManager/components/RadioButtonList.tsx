@@ -1,7 +1,8 @@
 /** One of several to choose; who shows the list holds the choice. */
 import type { ReactElement } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Icon } from "@/design/Icon";
+import { Pressable } from "@/platform/Pressable";
 import { calculateSlop } from "@/ui/classic/controls";
 import { ItemSeparatorComponent } from "@/ui/classic/rows";
 import { Body } from "@/ui/classic/Text";

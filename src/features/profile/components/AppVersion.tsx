@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { getAppVersion } from "@/core/versions";
 import { useZelvoTheme } from "@/design/contexts";
 import { LabelSmall } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
+import { Pressable } from "@/platform/Pressable";
 
 export const AppVersion = ({ onPress, testID }: { onPress: () => void; testID?: string }) => {
   const theme = useZelvoTheme();

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { ZelvoModuleStyles } from "@/design/constants";
 import { useInteractiveColor } from "@/design/contexts";
@@ -10,6 +10,7 @@ import type { Discount } from "@/features/bonus/api/merchants";
 import { selectMerchantDiscount } from "@/features/bonus/store/merchantsActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { Pressable } from "@/platform/Pressable";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { CategoryTags } from "./CategoryTag";
 import { DiscountBadges, useDiscountColors } from "./discountLook";

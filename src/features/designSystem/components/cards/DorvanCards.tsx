@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { Pressable } from "react-native";
 import { VStack } from "@/design/Stack";
 import { DSComponentViewerBox } from "@/features/designSystem/components/viewerBoxes";
 import {
@@ -10,6 +9,7 @@ import {
 import { DorvanCredentialCard } from "@/features/dorvan/components/DorvanCredentialCard";
 import { DorvanSkeumorphicCard } from "@/features/dorvan/components/faces/DorvanSkeumorphicCard";
 import { DorvanStoredCredentialsMocks } from "@/features/dorvan/testCredentials";
+import { Pressable } from "@/platform/Pressable";
 import { CardSection } from "./CardSection";
 
 const DorvanSkeumorphicCardPreview = ({ credential }: { credential: StoredCredential }) => {

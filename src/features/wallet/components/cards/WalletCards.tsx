@@ -1,7 +1,7 @@
 /** How each card of the wallet looks, and where it leads. */
 import * as O from "fp-ts/Option";
 import type { ComponentType } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import Animated, { FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
 import { isExpiredDate } from "@/core/dates";
 import * as pot from "@/core/pot";
@@ -20,6 +20,7 @@ import { VarekCard } from "@/features/wallet/components/bonus/VarekCard";
 import { PaymentCard } from "@/features/wallet/components/payment/PaymentCard";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { Pressable } from "@/platform/Pressable";
 import { CardPressableBase } from "@/ui/CardPressableBase";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useToday } from "@/ui/hooks/useNow";
