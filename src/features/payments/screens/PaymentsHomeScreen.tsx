@@ -2,7 +2,6 @@
 
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useState } from "react";
-import Animated, { LinearTransition } from "react-native-reanimated";
 import {
   getPaymentsHomeEventProperties,
   trackPaymentStartDataEntry,
@@ -25,6 +24,7 @@ import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsA
 import { latestReceipts } from "@/features/payments/store/receipts";
 import { getPaymentsLatestBizEventsTransactionsAction } from "@/features/payments/store/receiptsActions";
 import { I18n } from "@/i18n/engine";
+import { Moving } from "@/platform/Moving";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
@@ -103,9 +103,9 @@ export const PaymentsHomeScreen = () => {
       }
     >
       <PaymentsAlertStatus />
-      <Animated.View style={{ flexGrow: 1 }} layout={LinearTransition.duration(200)}>
+      <Moving style={{ flexGrow: 1 }}>
         <PaymentsHomeScreenContent isFirstLoad={isFirstLoad} onRetry={refresh} />
-      </Animated.View>
+      </Moving>
     </ZelvoScrollView>
   );
 };

@@ -6,6 +6,7 @@ import { Body } from "@/design/Text";
 import { walletPayPalBannerClosedSelector } from "@/features/payments/store/methods";
 import { paymentsPayPalBannerSetIsClosedAction } from "@/features/payments/store/methodsActions";
 import { I18n } from "@/i18n/engine";
+import { Moving } from "@/platform/Moving";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
@@ -52,7 +53,7 @@ export const PaymentsMethodPspDetailsAlert = ({ pspBusinessName }: { pspBusiness
   return (
     <>
       <PaymentsMethodPspPayPalBanner />
-      <Animated.View layout={LinearTransition.duration(DURATION).easing(Easing.linear)}>
+      <Moving layout={LinearTransition.duration(DURATION).easing(Easing.linear)}>
         <Alert
           variant="info"
           content={I18n.t("features.payments.details.pspAlert.description", { pspBusinessName })}
@@ -61,7 +62,7 @@ export const PaymentsMethodPspDetailsAlert = ({ pspBusinessName }: { pspBusiness
         />
         <VSpacer size={24} />
         {bottomSheet}
-      </Animated.View>
+      </Moving>
     </>
   );
 };

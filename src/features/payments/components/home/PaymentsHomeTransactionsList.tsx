@@ -1,6 +1,5 @@
 import { Fragment } from "react";
 import { View } from "react-native";
-import Animated, { LinearTransition } from "react-native-reanimated";
 import * as pot from "@/core/pot";
 import { Divider } from "@/design/Divider";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
@@ -12,6 +11,7 @@ import { walletLatestTransactionsBizEventsListPotSelector } from "@/features/pay
 import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { Moving } from "@/platform/Moving";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { NotLoaded } from "@/ui/NotLoaded";
 import { PaymentsHomeEmptyScreenContent } from "./PaymentsHomeEmptyScreenContent";
@@ -44,7 +44,7 @@ export const PaymentsHomeTransactionsList = ({
   }
   const receipts = pot.toUndefined(latest);
   return (
-    <Animated.View style={{ flexGrow: 1 }} layout={LinearTransition.duration(200)}>
+    <Moving style={{ flexGrow: 1 }}>
       <ListItemHeader
         label={I18n.t("features.payments.transactions.title")}
         endElement={
@@ -77,6 +77,6 @@ export const PaymentsHomeTransactionsList = ({
       ) : (
         <NotLoaded onRetry={onRetry} />
       )}
-    </Animated.View>
+    </Moving>
   );
 };

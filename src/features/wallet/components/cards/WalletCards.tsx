@@ -2,7 +2,7 @@
 import * as O from "fp-ts/Option";
 import type { ComponentType } from "react";
 import { StyleSheet, View } from "react-native";
-import Animated, { FadeIn, FadeOut, LinearTransition } from "react-native-reanimated";
+import { FadeIn, FadeOut } from "react-native-reanimated";
 import { isExpiredDate } from "@/core/dates";
 import * as pot from "@/core/pot";
 import { useTextScale } from "@/design/contexts";
@@ -20,6 +20,7 @@ import { VarekCard } from "@/features/wallet/components/bonus/VarekCard";
 import { PaymentCard } from "@/features/wallet/components/payment/PaymentCard";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { Moving } from "@/platform/Moving";
 import { Pressable } from "@/platform/Pressable";
 import { CardPressableBase } from "@/ui/CardPressableBase";
 import { useZelvoSelector } from "@/ui/hooks/store";
@@ -44,9 +45,8 @@ const withWalletCardBaseComponent =
   ({ cardProps, isStacked = false }: WalletCardProps<Card>) => {
     const minHeight = stripMargins + stripLines * useTextScale();
     return (
-      <Animated.View
+      <Moving
         style={isStacked && { minHeight }}
-        layout={LinearTransition.duration(TRANSITION_MS)}
         entering={FadeIn.duration(TRANSITION_MS)}
         exiting={FadeOut.duration(TRANSITION_MS)}
       >
@@ -54,7 +54,7 @@ const withWalletCardBaseComponent =
         <View style={isStacked ? styles.stacked : styles.whole}>
           <Face card={cardProps} isStacked={isStacked} />
         </View>
-      </Animated.View>
+      </Moving>
     );
   };
 

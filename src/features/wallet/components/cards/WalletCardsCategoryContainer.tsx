@@ -1,10 +1,11 @@
 /** One section of the wallet: its heading and its cards, one below the other or in a stack. */
 import type { ComponentProps, ReactElement } from "react";
-import { StyleSheet } from "react-native";
-import Animated, { FadeInDown, FadeOutDown, LinearTransition } from "react-native-reanimated";
+import { StyleSheet, View } from "react-native";
+import Animated, { FadeInDown, FadeOutDown } from "react-native-reanimated";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import type { WalletCard } from "@/features/wallet/store/walletActions";
+import { Moving } from "@/platform/Moving";
 import { os } from "@/platform/os";
 import { renderWalletCardFn } from "./WalletCards";
 
@@ -15,15 +16,13 @@ interface WalletCardsCategoryContainerProps {
   topElement?: ReactElement;
 }
 
-const move = LinearTransition.duration(200);
-
 export const WalletCardsCategoryContainer = ({
   cards,
   isStacked = false,
   header,
   topElement
 }: WalletCardsCategoryContainerProps) => (
-  <Animated.View layout={move}>
+  <Moving>
     {header && <ListItemHeader {...header} />}
     {topElement}
     <Animated.View
@@ -31,14 +30,17 @@ export const WalletCardsCategoryContainer = ({
       exiting={FadeOutDown.duration(150)}
       style={!isStacked && styles.apart}
     >
-      {cards.map((card, index) => (
-        <Animated.View key={card.key} layout={os.isIos ? move : undefined}>
-          {renderWalletCardFn(card, isStacked && index < cards.length - 1)}
-        </Animated.View>
-      ))}
+      {cards.map((card, index) => {
+        const Place = os.isIos ? Moving : View;
+        return (
+          <Place key={card.key}>
+            {renderWalletCardFn(card, isStacked && index < cards.length - 1)}
+          </Place>
+        );
+      })}
     </Animated.View>
     <VSpacer size={24} />
-  </Animated.View>
+  </Moving>
 );
 
 const styles = StyleSheet.create({ apart: { rowGap: 16 } });

@@ -1,4 +1,3 @@
-import Animated, { LinearTransition } from "react-native-reanimated";
 import { ROUTES } from "@/app/store/routes";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
@@ -6,6 +5,7 @@ import { isWalletPaymentsRedirectBannerVisibleSelector } from "@/features/wallet
 import { walletSetPaymentsRedirectBannerVisible } from "@/features/wallet/store/walletActions";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { Moving } from "@/platform/Moving";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
 /** Notices used to be paid from the wallet: it tells where that is done now. */
@@ -13,7 +13,7 @@ export const WalletPaymentsRedirectBanner = () => {
   const dispatch = useZelvoDispatch();
   const isVisible = useZelvoSelector(isWalletPaymentsRedirectBannerVisibleSelector);
   return (
-    <Animated.View layout={LinearTransition.duration(200)}>
+    <Moving>
       {isVisible && (
         <>
           <VSpacer size={16} />
@@ -32,6 +32,6 @@ export const WalletPaymentsRedirectBanner = () => {
           <VSpacer size={16} />
         </>
       )}
-    </Animated.View>
+    </Moving>
   );
 };
