@@ -12,7 +12,7 @@ const side = ZelvoVisualCostants.avatarSizeSmall;
 
 export const InstitutionListItemSkeleton = () => (
   <View style={[ZelvoListItemStyles.listItem, styles.row]}>
-    <Skeleton width={side} height={side} radius={side / 2} />
+    <Skeleton width={side} height={side} radius={ZelvoVisualCostants.avatarRadiusSizeSmall} />
     <Skeleton width="60%" height={16} radius={8} />
   </View>
 );

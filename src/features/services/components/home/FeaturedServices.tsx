@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { Avatar } from "@/design/Avatar";
 import { Badge } from "@/design/Badge";
 import { ZelvoVisualCostants } from "@/design/constants";
-import { useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
+import { useTextScale, useZelvoExperimentalDesign, useZelvoTheme } from "@/design/contexts";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { H4 } from "@/design/Text";
@@ -28,6 +28,8 @@ import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import { CardFrame, CardFrameSkeleton } from "./CardFrame";
 
 export const CARD_WIDTH = 210;
+/** a name of two lines, and whose service it is */
+const TEXTS_HEIGHT = 85;
 
 const OrganizationNameLabel = (props: TypographicStyleProps) => {
   const theme = useZelvoTheme();
@@ -87,7 +89,7 @@ export const FeaturedServiceCardSkeleton = () => (
       radius={ZelvoVisualCostants.avatarRadiusSizeMedium}
     />
     <VSpacer size={16} />
-    <View style={styles.bars}>
+    <View style={[styles.bars, { minHeight: TEXTS_HEIGHT * useTextScale() }]}>
       <CardFrameSkeleton width="100%" height={16} radius={8} />
       <CardFrameSkeleton width="70%" height={16} radius={8} />
       <CardFrameSkeleton width="100%" height={8} radius={8} />

@@ -1,5 +1,5 @@
-import Animated, { LinearTransition } from "react-native-reanimated";
 import { ZelvoStyles } from "@/design/constants";
+import { VSpacer } from "@/design/Spacers";
 import {
   DorvanDiscoveryBanner,
   DorvanUpcomingWalletBanner,
@@ -25,6 +25,7 @@ import {
 } from "@/features/wallet/store/wallet";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { Moving } from "@/platform/Moving";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { NotLoaded } from "@/ui/NotLoaded";
@@ -123,22 +124,30 @@ export const WalletCardsContainer = ({ isIncomplete }: WalletCardsContainerProps
   const filter = useZelvoSelector(selectWalletCategoryFilter);
   const isDorvanAvailable = useZelvoSelector(isDorvanAvailableSelector);
   if (count === 0) {
-    return isLoading || isIncomplete === undefined ? (
-      <WalletCardSkeleton />
-    ) : (
+    return (
       <>
         <DorvanBanners />
-        {isIncomplete ? <MissingCards /> : <WalletEmptyScreenContent />}
+        {isLoading || isIncomplete === undefined ? (
+          <>
+            {/* as the documents' section ends, also without any */}
+            {isDorvanAvailable && <VSpacer size={24} />}
+            <WalletCardSkeleton />
+          </>
+        ) : isIncomplete ? (
+          <MissingCards />
+        ) : (
+          <WalletEmptyScreenContent />
+        )}
       </>
     );
   }
   const isStacked = count > CARDS_IN_FULL;
   return (
-    <Animated.View layout={LinearTransition.duration(200)} style={ZelvoStyles.flex}>
+    <Moving style={ZelvoStyles.flex}>
       <DorvanBanners />
       {isDorvanAvailable && filter !== "other" && <DorvanCardsContainer isStacked={isStacked} />}
       {filter !== "dorvan" && <OtherCardsContainer isStacked={isStacked} />}
       {filter !== "dorvan" && isIncomplete && <MissingCards />}
-    </Animated.View>
+    </Moving>
   );
 };
