@@ -19,6 +19,8 @@ type LoadingScreenContentProps = PropsWithChildren<{
   tellsDelay?: boolean;
   /** false where it begins unseen, below the prompt for the unlock code or another wait */
   isAnnounced?: boolean;
+  /** true where it opens only once the wait has been noticed */
+  isLate?: boolean;
   testID?: string;
 }>;
 
@@ -27,6 +29,7 @@ export const LoadingScreenContent = ({
   headerVisible = false,
   tellsDelay = true,
   isAnnounced = true,
+  isLate = false,
   testID,
   children
 }: LoadingScreenContentProps) => {
@@ -43,7 +46,7 @@ export const LoadingScreenContent = ({
       testID={testID}
       style={[styles.screen, { backgroundColor }]}
     >
-      <View style={lateOpacity}>
+      <View style={!isLate && lateOpacity}>
         <ContentWrapper>
           <View style={styles.content}>
             <View aria-hidden>

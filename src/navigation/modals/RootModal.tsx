@@ -1,5 +1,5 @@
 /** What covers the whole app: the first of these that holds. */
-import { type PropsWithChildren, useEffect, useRef } from "react";
+import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 import { isBackendServicesStatusOffSelector } from "@/app/status/store/backendStatus";
 import { isAppSupportedSelector, versionInfoDataSelector } from "@/app/status/store/versionInfo";
@@ -8,11 +8,13 @@ import { ZelvoStyles } from "@/design/constants";
 import { FastLoginModals } from "@/features/identification/components/FastLoginModals";
 import { IdentificationModal } from "@/features/identification/components/IdentificationModal";
 import { trackUpdateAppModal } from "@/navigation/service/analytics";
+import { useIsVeiled } from "@/navigation/useIsVeiled";
 import { Cover } from "@/platform/Cover";
 import {
   trackLoginSessionTimeoutPostPin,
   trackLoginSessionTimeoutPrePin
 } from "@/session/analytics";
+import { isCoveredSelector } from "@/session/store/identification";
 import { isDeviceSupportedSelector } from "@/session/store/lollipop";
 import {
   isFastLoginUserInteractionNeededForSessionExpiredSelector,
@@ -21,6 +23,7 @@ import {
 import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { HELD_MS, UNNOTICED_MS } from "@/ui/hooks/useHasLasted";
 import { useCoveringScreen } from "@/ui/PressGround";
 import {
   GetProfileEndpointTransientError,
@@ -51,6 +54,37 @@ const Recorded = ({ record, children }: PropsWithChildren<{ record: () => void }
   return children;
 };
 
+/** Whether the prompt for the unlock code stays a little over a launch that goes on. */
+const useIsDoorHeld = () => {
+  const isCovered = useZelvoSelector(isCoveredSelector);
+  const isVeiled = useIsVeiled();
+  const [isRecent, setIsRecent] = useState(isCovered);
+  if (isCovered && !isRecent) {
+    setIsRecent(true);
+  }
+  useEffect(() => {
+    if (!isCovered) {
+      const timer = setTimeout(() => setIsRecent(false), HELD_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [isCovered]);
+  return isRecent && isVeiled && !isCovered;
+};
+
+/** Whether a renewal takes long enough to be told of, or goes on from the page that told of its failure. */
+const useIsRenewalNoticed = () => {
+  const { kind } = useZelvoSelector(tokenRefreshSelector);
+  const [isNoticed, setIsNoticed] = useState(false);
+  useEffect(() => {
+    if (kind === "in-progress") {
+      const timer = setTimeout(() => setIsNoticed(true), UNNOTICED_MS);
+      return () => clearTimeout(timer);
+    }
+    setIsNoticed(kind === "transient-error");
+  }, [kind]);
+  return isNoticed;
+};
+
 export const RootModal = () => {
   const dispatch = useZelvoDispatch();
   const isDeviceSupported = useZelvoSelector(isDeviceSupportedSelector);
@@ -62,6 +96,8 @@ export const RootModal = () => {
     isFastLoginUserInteractionNeededForSessionExpiredSelector
   );
   const startupError = useZelvoSelector(startupTransientErrorSelector);
+  const isDoorHeld = useIsDoorHeld();
+  const isRenewalNoticed = useIsRenewalNoticed() && !isDoorHeld;
 
   if (!isDeviceSupported) {
     return (
@@ -87,7 +123,7 @@ export const RootModal = () => {
     );
   }
   const fastLogin = FastLoginModals(tokenRefreshing, isInteractionNeeded, dispatch);
-  if (fastLogin) {
+  if (fastLogin && (isRenewalNoticed || tokenRefreshing.kind !== "in-progress")) {
     return (
       <Recorded
         record={
@@ -111,5 +147,5 @@ export const RootModal = () => {
       </Blocking>
     );
   }
-  return <IdentificationModal />;
+  return <IdentificationModal isHeld={isDoorHeld} />;
 };

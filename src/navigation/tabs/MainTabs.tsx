@@ -3,12 +3,10 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator
 } from "@react-navigation/bottom-tabs";
-import { type ComponentType, memo, useState } from "react";
+import { type ComponentType, memo } from "react";
 import { View } from "react-native";
 import Animated, { LayoutAnimationConfig, ZoomIn } from "react-native-reanimated";
 import { ROUTES } from "@/app/store/routes";
-import { isStartupLoaded } from "@/app/store/startup";
-import { StartupStatusEnum } from "@/app/store/startupActions";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -30,6 +28,7 @@ import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
 import { guardedScreen } from "@/navigation/FallenScreen";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
+import { useIsVeiled } from "@/navigation/useIsVeiled";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
@@ -172,16 +171,6 @@ const StartingVeil = () => {
       )}
     />
   );
-};
-
-/** Until the citizen is in for the first time: later starts go on behind what they do. */
-const useIsVeiled = () => {
-  const status = useZelvoSelector(isStartupLoaded);
-  const [wasOpen, setWasOpen] = useState(false);
-  if (status === StartupStatusEnum.AUTHENTICATED && !wasOpen) {
-    setWasOpen(true);
-  }
-  return status === StartupStatusEnum.ONBOARDING && !wasOpen;
 };
 
 export const MainTabNavigator = () => {

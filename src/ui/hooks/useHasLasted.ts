@@ -15,7 +15,10 @@ export const useHasLasted = (ms: number) => {
   return hasLasted;
 };
 
-const UNNOTICED_MS = 300;
+export const UNNOTICED_MS = 300;
+
+/** A start is mostly through by then: so long the page before it stays, where an empty one would flash. */
+export const HELD_MS = 1000;
 
 /** Of a loader, which stays unseen at first: one that goes at once would only flash. */
 export const useLateOpacity = () => ({ opacity: useHasLasted(UNNOTICED_MS) ? 1 : 0 });

@@ -50,7 +50,7 @@ export const FastLoginModals = (
         />
       );
     case "in-progress":
-      return <LoadingScreenContent contentTitle={I18n.t("fastLogin.loadingScreen.title")} />;
+      return <LoadingScreenContent isLate contentTitle={I18n.t("fastLogin.loadingScreen.title")} />;
     default:
       return isFastLoginUserInteractionNeeded ? (
         <OperationResultScreenContent

@@ -46,7 +46,7 @@ import {
   identificationSuccess
 } from "@/session/store/identificationActions";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
-import { setAccessibilityFocus } from "@/ui/accessibility";
+import { outOfReach, setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useLanguage } from "@/ui/hooks/useLanguage";
@@ -71,22 +71,45 @@ const LOCKED_BY_SYSTEM = ["DeviceLocked", "DeviceLockedPermanent"];
 
 type Started = Extract<IdentificationProgress, { kind: "started" }>;
 
-export const IdentificationModal = () => {
-  const progress = useZelvoSelector(progressSelector);
+/** `isHeld`: it stays in sight after its answer, out of reach, until there is something else to see. */
+export const IdentificationModal = ({ isHeld = false }: { isHeld?: boolean }) => {
   const isCovered = useZelvoSelector(isCoveredSelector);
   const [isBiometricLocked, setIsBiometricLocked] = useState(false);
   return (
-    isCovered && (
+    (isCovered || isHeld) && (
       <Door>
-        {progress.kind === "started" && (
-          <Identification
-            progress={progress}
-            isBiometricLocked={isBiometricLocked}
-            onBiometricLocked={() => setIsBiometricLocked(true)}
-          />
-        )}
+        <Prompt
+          isHeld={isHeld}
+          isBiometricLocked={isBiometricLocked}
+          onBiometricLocked={() => setIsBiometricLocked(true)}
+        />
       </Door>
     )
+  );
+};
+
+const Prompt = ({ isHeld, ...biometrics }: { isHeld: boolean } & BiometricLock) => {
+  const progress = useZelvoSelector(progressSelector);
+  const [last, setLast] = useState<Started>();
+  // whoever is asked again while it is held gets a new one
+  const [count, setCount] = useState(0);
+  const [wasHeld, setWasHeld] = useState(isHeld);
+  if (progress.kind === "started" && progress !== last) {
+    setLast(progress);
+  }
+  if (isHeld !== wasHeld) {
+    setWasHeld(isHeld);
+    setCount(count + (wasHeld ? 1 : 0));
+  }
+  const shown = progress.kind === "started" ? progress : isHeld ? last : undefined;
+  return (
+    <View
+      style={styles.screen}
+      pointerEvents={isHeld ? "none" : "auto"}
+      {...(isHeld && outOfReach)}
+    >
+      {shown && <Identification key={count} progress={shown} isHeld={isHeld} {...biometrics} />}
+    </View>
   );
 };
 
@@ -244,14 +267,19 @@ const useBiometricPrompt = ({
   return ask;
 };
 
-interface IdentificationProps {
-  progress: Started;
+interface BiometricLock {
   isBiometricLocked: boolean;
   onBiometricLocked: () => void;
 }
 
+interface IdentificationProps extends BiometricLock {
+  progress: Started;
+  isHeld: boolean;
+}
+
 const Identification = ({
   progress,
+  isHeld,
   isBiometricLocked,
   onBiometricLocked
 }: IdentificationProps) => {
@@ -266,7 +294,7 @@ const Identification = ({
   const askSensor = useBiometricPrompt({
     isWanted: isBiometricAllowed && !isLocked,
     // a match would unlock below the open question, which no phone can close
-    mustWait: isGivingUpCode,
+    mustWait: isGivingUpCode || isHeld,
     purpose: progress.identificationGenericData?.message,
     onSuccess: () => answers.succeed(true),
     onFailure: error => {
