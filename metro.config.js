@@ -17,14 +17,24 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true }
 });
 
-// browsers' stacks leave out the swipe that leads back, which the simulated phone needs
-const cardGesture = join("@react-navigation", "stack");
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === "web" &&
-  /\/GestureHandler(?:\.js)?$/.test(name) &&
-  context.originModulePath.includes(cardGesture)
-    ? { type: "sourceFile", filePath: join(__dirname, "src/platform/simulated/cardSwipes.tsx") }
+// browsers' stacks leave out what the simulated phone needs: pages that move, and the swipe that leads back
+const stackLibrary = join("@react-navigation", "stack");
+const movingStacks = join(__dirname, "src/platform/simulated/movingStacks.tsx");
+const cardSwipes = join(__dirname, "src/platform/simulated/cardSwipes.tsx");
+const replacementOf = (name, origin) => {
+  if (name === "@react-navigation/stack" && origin !== movingStacks) {
+    return movingStacks;
+  }
+  return /\/GestureHandler(?:\.js)?$/.test(name) && origin.includes(stackLibrary)
+    ? cardSwipes
+    : undefined;
+};
+config.resolver.resolveRequest = (context, name, platform) => {
+  const filePath = platform === "web" && replacementOf(name, context.originModulePath);
+  return filePath
+    ? { type: "sourceFile", filePath }
     : context.resolveRequest(context, name, platform);
+};
 
 /** Requests for the app's own code and files; all others are for the backends. */
 const isForApp = path =>

@@ -142,6 +142,8 @@ export const openPhone = async ({
     viewport: { width: 390, height: 844 },
     locale: "it-IT",
     timezoneId: "Europe/Rome",
+    // nobody waits for what moves
+    reducedMotion: "reduce",
     ...look
   });
   // nothing but this phone's own backends answers, which go by more than one name

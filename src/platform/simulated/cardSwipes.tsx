@@ -3,6 +3,7 @@
  * their cards have this in place of a phone's gesture, so that the simulated one heeds what each card says of it.
  */
 import { cloneElement, type ReactElement, type Ref } from "react";
+import type { DragFollower } from "./drags";
 
 export { View as GestureHandlerRootView } from "react-native";
 
@@ -17,6 +18,7 @@ export const GestureState = {
 
 interface CardGesture {
   enabled: boolean;
+  onGestureEvent?: (event: { nativeEvent: { translationX: number } }) => void;
   onHandlerStateChange: (event: {
     nativeEvent: { state: number; translationX: number; velocityX: number };
   }) => void;
@@ -36,14 +38,22 @@ export const PanGestureHandler = ({
     }
   });
 
-/** Takes away the innermost card around the place where the finger began that lets it. */
-export const swipeCardAway = (from: Element) => {
+/** Takes along the innermost card around the place where the finger began that lets it. */
+export const swipeCard = (from: Element): DragFollower | undefined => {
   let place: Element | null = from;
   while (place && !cards.get(place)?.enabled) {
     place = place.parentElement;
   }
+  const card = place ? cards.get(place) : undefined;
   // its beginning would put the keyboard away, by means that browsers lack
-  (place ? cards.get(place) : undefined)?.onHandlerStateChange({
-    nativeEvent: { state: GestureState.END, translationX: window.innerWidth, velocityX: 0 }
-  });
+  return (
+    card && {
+      move: ({ dx }) => card.onGestureEvent?.({ nativeEvent: { translationX: Math.max(0, dx) } }),
+      // beyond the middle it goes, else it comes back
+      end: ({ dx }) =>
+        card.onHandlerStateChange({
+          nativeEvent: { state: GestureState.END, translationX: dx, velocityX: 0 }
+        })
+    }
+  );
 };
