@@ -31,7 +31,12 @@ import {
 } from "react";
 import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Gesture, GestureDetector } from "react-native-gesture-handler";
-import Animated, { useAnimatedStyle, useSharedValue } from "react-native-reanimated";
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue
+} from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN, scheduleOnUI } from "react-native-worklets";
 import { observable } from "@/core/observable";
@@ -64,12 +69,16 @@ interface SheetContent {
 
 export interface BottomSheet {
   readonly present: () => void;
-  readonly dismiss: () => void;
+  /** `next` follows once the sheet is gone, such as another page, unless the citizen has gone elsewhere meanwhile */
+  readonly dismiss: (next?: () => void) => void;
   /** to be placed once in the screen */
   readonly bottomSheet: ReactElement;
 }
 
 const RISING_MS = 1000;
+
+/** on the way from 0, where a sheet rests, to -1 */
+const ALMOST_GONE = -0.98;
 
 /** A sheet begins out of sight: one that rose to any other height would jump as soon as its own is known. */
 const NOT_YET_MEASURED = 1;
@@ -128,9 +137,18 @@ const useGestures = () => {
  * The sheet follows a finger here however far its content is scrolled. The library's own handle does the same,
  * but stands after the content, where a reader would find the title last.
  */
-const Handle = ({ children }: PropsWithChildren) => {
+const Handle = ({ onUnseen, children }: PropsWithChildren<{ onUnseen: () => void }>) => {
   const { top } = useSafeAreaInsets();
-  const { animatedPosition } = useBottomSheet();
+  const { animatedIndex, animatedPosition } = useBottomSheet();
+  // the library itself tells late: the last pixels of a fall take half of its time
+  useAnimatedReaction(
+    () => animatedIndex.get() < ALMOST_GONE,
+    (isUnseen, wasUnseen) => {
+      if (isUnseen && wasUnseen === false) {
+        scheduleOnRN(onUnseen);
+      }
+    }
+  );
   // a sheet may rise behind the status bar, its title and button stay below
   const belowUpperEdge = useAnimatedStyle(() => ({
     paddingTop: Math.max(0, top - animatedPosition.value)
@@ -294,8 +312,19 @@ const WithOwnWindow = ({
 
 type Slot = ReturnType<typeof observable<ReactNode>>;
 
-const Footer = ({ slot, ...props }: BottomSheetFooterProps & { slot: Slot }) => (
-  <BottomSheetFooter {...props}>
+/** The library would leave the footer at the phone's lower edge until the sheet has passed it. */
+const useFooterPosition = (lowerEdge: BottomSheetFooterProps["animatedFooterPosition"]) => {
+  const { animatedLayoutState, animatedDetentsState } = useBottomSheetInternal();
+  return useDerivedValue(() => {
+    const { containerHeight, handleHeight, footerHeight } = animatedLayoutState.get();
+    const { highestDetentPosition = containerHeight } = animatedDetentsState.get();
+    const atRest = containerHeight - highestDetentPosition - Math.max(0, handleHeight);
+    return Math.max(lowerEdge.get(), atRest - footerHeight);
+  });
+};
+
+const Footer = ({ slot, animatedFooterPosition }: BottomSheetFooterProps & { slot: Slot }) => (
+  <BottomSheetFooter animatedFooterPosition={useFooterPosition(animatedFooterPosition)}>
     {useSyncExternalStore(slot.subscribe, slot.get, slot.get)}
   </BottomSheetFooter>
 );
@@ -336,8 +365,20 @@ export const useZelvoBottomSheetModal = ({
     setClosing(course.current === "closing" || course.current === "asked again");
     return before;
   };
-  const dismissAll = () => {
+  const next = useRef<() => void>(undefined);
+  const goOn = () => {
+    const act = next.current;
+    next.current = undefined;
+    act?.();
+  };
+  const dismissAll = (act?: () => void) => {
     const before = pass("close");
+    if (before === "closed") {
+      act?.();
+    } else if (before !== "closing") {
+      // a second press changes nothing
+      next.current = act;
+    }
     // a closed one closes the others; told twice, the library would close a sheet again as it next rises
     if (before === "open" || before === "closed") {
       closeAll();
@@ -364,7 +405,10 @@ export const useZelvoBottomSheetModal = ({
   } = useRestingHeights(snapPoint, lowerMargin);
   const keepHeaderFree = useFreeHeader(heights[0], headerHeight);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(close);
-  const { follow, unfollow } = useClosingWithScreen(close);
+  const { follow, unfollow } = useClosingWithScreen(() => {
+    next.current = undefined;
+    close();
+  });
   useEffect(() => () => setSheetOpen(sheet, false), []);
   // Android's reader only stays inside a window of its own
   const needsWindow = useScreenReader() && os.isAndroid;
@@ -445,6 +489,7 @@ export const useZelvoBottomSheetModal = ({
               unfollow();
               setOpen(false);
               onDismiss?.();
+              goOn();
             }
           }}
         >
@@ -460,7 +505,7 @@ export const useZelvoBottomSheetModal = ({
                 </Modal>
               ) : (
                 <>
-                  <Handle>{header}</Handle>
+                  <Handle onUnseen={goOn}>{header}</Handle>
                   {content}
                 </>
               )

@@ -59,7 +59,7 @@ jest.mock("@gorhom/bottom-sheet", () => ({
     }));
     return sheet.children;
   },
-  useBottomSheet: () => ({ animatedPosition: { value: 0 } }),
+  useBottomSheet: () => ({ animatedIndex: { get: () => 0 }, animatedPosition: { value: 0 } }),
   useBottomSheetGestureHandlers: () => ({
     handlePanGestureHandler: {
       handleOnStart: mockNothing,
@@ -73,12 +73,13 @@ jest.mock("@gorhom/bottom-sheet", () => ({
 
 const leave = jest.fn(() => true);
 const onDismiss = jest.fn();
+const leadOn = jest.fn();
 
 const Content = () => <Text>{useIsInFront() ? "Testo" : "Testo coperto"}</Text>;
 
 const ScreenWithSheet = ({ footer }: { footer?: string }) => {
   useHardwareBackButton(leave);
-  const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
+  const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
     title: "Aiuto",
     component: <Content />,
     footer: footer && <Text>{footer}</Text>,
@@ -87,6 +88,7 @@ const ScreenWithSheet = ({ footer }: { footer?: string }) => {
   return (
     <>
       <Text onPress={present}>Apri</Text>
+      <Text onPress={() => dismiss(leadOn)}>Avanti</Text>
       {bottomSheet}
     </>
   );
@@ -186,6 +188,19 @@ describe("a sheet as high as its content", () => {
     act(() => mockHost.sheet?.onDismiss?.());
     expect([mockHost.isOpen, onDismiss.mock.calls.length]).toEqual([true, 0]);
     expect(screen.getByText("Testo")).toBeTruthy();
+  });
+
+  it("leads on once it is gone, however often that was asked for", async () => {
+    fireEvent.press(screen.getByText("Apri"));
+    rise();
+    await nextFrame();
+    // its fall takes a while
+    mockHost.isOpen = false;
+    fireEvent.press(screen.getByText("Avanti"));
+    fireEvent.press(screen.getByText("Avanti"));
+    expect(leadOn).not.toHaveBeenCalled();
+    act(() => mockHost.sheet?.onDismiss?.());
+    expect(leadOn).toHaveBeenCalledTimes(1);
   });
 
   it("is covered from the moment in which the unlock code is due", () => {

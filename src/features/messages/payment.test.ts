@@ -89,7 +89,10 @@ it.each([
     },
     () => steps.push("start"),
     () => steps.push("decode error"),
-    () => steps.push("before")
+    start => {
+      steps.push("before");
+      start();
+    }
   );
   for (const { buttons } of alerts.get()) {
     buttons.at(-1)?.onPress?.();

@@ -39,7 +39,8 @@ export const initializeAndNavigateToWalletForPayment = (
   store: PaymentStore,
   onPaymentStart?: () => void,
   onDecodeError?: () => void,
-  onBeforeStart?: () => void
+  /** what has to close before the payment shows begins it then */
+  onBeforeStart: (start: () => void) => void = start => start()
 ): void => {
   const decoded = RptIdFromString.decode(rptIdString);
   if (E.isLeft(decoded)) {
@@ -47,7 +48,6 @@ export const initializeAndNavigateToWalletForPayment = (
     return;
   }
   const rptId = decoded.right;
-  onBeforeStart?.();
   const pay = () => {
     onPaymentStart?.();
     if (!skipUserSelection) {
@@ -72,9 +72,5 @@ export const initializeAndNavigateToWalletForPayment = (
       params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }
     });
   };
-  if (canNavigateToPayment) {
-    pay();
-  } else {
-    leadToWhatIsMissing(store, pay);
-  }
+  onBeforeStart(() => (canNavigateToPayment ? pay() : leadToWhatIsMissing(store, pay)));
 };

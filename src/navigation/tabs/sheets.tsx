@@ -39,10 +39,7 @@ const useRowsSheet = (
           <ListItemNav
             {...row}
             accessibilityLabel={row.value}
-            onPress={() => {
-              sheet.dismiss();
-              onPress();
-            }}
+            onPress={() => sheet.dismiss(onPress)}
           />
         )}
         ItemSeparatorComponent={Divider}

@@ -142,22 +142,20 @@ const useManualEntry = () => {
           accessibilityLabel={notice}
           icon="productTallix"
           iconColor="zodeRedavi-500"
-          onPress={() => {
-            dismiss();
-            typeNotice();
-          }}
+          onPress={() => dismiss(typeNotice)}
         />
         <Divider />
         <ListItemNav
           value={authorize}
           accessibilityLabel={authorize}
           icon="gallery"
-          onPress={() => {
-            dismiss();
-            navigate(VarekPaymentRoutes.VAREK_PAYMENT_MAIN, {
-              screen: VarekPaymentRoutes.VAREK_PAYMENT_CODE_INPUT
-            });
-          }}
+          onPress={() =>
+            dismiss(() =>
+              navigate(VarekPaymentRoutes.VAREK_PAYMENT_MAIN, {
+                screen: VarekPaymentRoutes.VAREK_PAYMENT_CODE_INPUT
+              })
+            )
+          }
         />
         <VSpacer size={16} />
       </>

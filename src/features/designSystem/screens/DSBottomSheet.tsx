@@ -62,7 +62,7 @@ export const DSBottomSheet = () => {
         label="Dismiss bottom sheet"
         accessibilityLabel="Tap to dismiss the bottom sheet"
         // closes whichever is open
-        onPress={fixed.dismiss}
+        onPress={() => fixed.dismiss()}
       />
     </ContentWrapper>
   );

@@ -74,7 +74,7 @@ const F24ListBottomSheetLink = ({
           attachment={attachment}
           messageId={messageId}
           bottomSpacer={index < f24List.length - 1}
-          onPreNavigate={() => dismiss()}
+          onPreNavigate={open => dismiss(open)}
         />
       )),
       onDismiss: () =>

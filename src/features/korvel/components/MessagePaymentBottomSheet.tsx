@@ -31,7 +31,7 @@ export const MessagePaymentBottomSheet = ({
         messageId={messageId}
         serviceId={serviceId}
         payments={payments}
-        willNavigateToPayment={() => dismiss()}
+        willNavigateToPayment={start => dismiss(start)}
       />
     ),
     onDismiss: () => dispatch(cancelQueuedPaymentUpdates())

@@ -127,7 +127,7 @@ interface MessagePaymentItemsProps {
   messageId: string;
   serviceId: string;
   payments: ReadonlyArray<NotificationPaymentInfo>;
-  willNavigateToPayment?: () => void;
+  willNavigateToPayment?: (start: () => void) => void;
 }
 
 export const MessagePaymentItems = ({ payments, ...ofEach }: MessagePaymentItemsProps) =>

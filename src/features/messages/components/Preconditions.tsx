@@ -45,7 +45,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { openAppStoreUrl } from "@/navigation/links/openLink";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
+import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 
 export const Preconditions = () => {
@@ -56,7 +56,7 @@ export const Preconditions = () => {
   const { bottomSheet, present, dismiss } = useZelvoBottomSheetModal({
     title: <PreconditionsTitle />,
     component: <PreconditionsContent />,
-    footer: <PreconditionsFooter onDismiss={() => dismiss()} />,
+    footer: <PreconditionsFooter onDismiss={next => dismiss(next)} />,
     snapPoint: [500],
     onDismiss: () => {
       isOpen.current = false;
@@ -71,12 +71,13 @@ export const Preconditions = () => {
     }
     Keyboard.dismiss();
     isOpen.current = true;
-    present();
+    // an empty sheet would first rise to its title alone
     dispatch(
       preconditionsRequireAppUpdateSelector(state)
         ? updateRequiredPreconditionStatusAction(toUpdateRequiredPayload())
         : retrievingDataPreconditionStatusAction(toRetrievingDataPayload())
     );
+    present();
   });
   useEffect(() => {
     if (isDue) {
@@ -224,7 +225,7 @@ const SheetFooter = ({
   </ContentWrapper>
 );
 
-const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
+const PreconditionsFooter = ({ onDismiss }: { onDismiss: BottomSheet["dismiss"] }) => {
   const { dispatch, getState } = useZelvoStore();
   const content = useZelvoSelector(preconditionsFooterSelector);
   const isWithdrawn = useZelvoSelector(isPreconditionOfWithdrawnSelector);
@@ -242,12 +243,13 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
           onPress={() => {
             withTag(trackUxConversion);
             const messageId = preconditionsMessageIdSelector(getState());
-            onDismiss();
-            if (messageId) {
-              NavigationService.dispatchNavigationAction(
-                navigateToMessageRouterAction({ messageId, fromNotification: false })
-              );
-            }
+            onDismiss(() => {
+              if (messageId) {
+                NavigationService.dispatchNavigationAction(
+                  navigateToMessageRouterAction({ messageId, fromNotification: false })
+                );
+              }
+            });
           }}
           onCancel={() => {
             withTag(trackNotificationRejected);
@@ -260,7 +262,7 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
         <SheetFooter
           label={I18n.t("global.buttons.updateZelvo")}
           onPress={() => openAppStoreUrl()}
-          onCancel={onDismiss}
+          onCancel={() => onDismiss()}
         />
       );
     case "error":
@@ -268,7 +270,7 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
         <ContentWrapper>
           <StackedActions
             type="SingleButton"
-            primary={{ label: I18n.t("global.buttons.close"), onPress: onDismiss }}
+            primary={{ label: I18n.t("global.buttons.close"), onPress: () => onDismiss() }}
           />
         </ContentWrapper>
       ) : (
@@ -277,7 +279,7 @@ const PreconditionsFooter = ({ onDismiss }: { onDismiss: () => void }) => {
           onPress={() =>
             dispatch(retrievingDataPreconditionStatusAction(toRetrievingDataPayload()))
           }
-          onCancel={onDismiss}
+          onCancel={() => onDismiss()}
         />
       );
     default:

@@ -34,7 +34,7 @@ export const useAttachmentDownload = (
   /** the message is a legal notification */
   isKorvel: boolean,
   serviceId?: string,
-  onPreNavigate?: () => void
+  onPreNavigate: (open: () => void) => void = open => open()
 ) => {
   const { dispatch, getState } = useZelvoStore();
   const { id, category } = attachment;
@@ -50,24 +50,25 @@ export const useAttachmentDownload = (
 
   const openPreview = () => {
     dispatch(clearRequestedAttachmentDownload());
-    onPreNavigate?.();
     if (isKorvel) {
       trackKorvelAttachmentOpening(category);
     }
-    NavigationService.navigate(
-      MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
-      isKorvel
-        ? {
-            screen: KORVEL_ROUTES.MAIN,
-            params: {
-              screen: KORVEL_ROUTES.MESSAGE_ATTACHMENT,
-              params: { attachmentId: id, messageId }
+    onPreNavigate(() =>
+      NavigationService.navigate(
+        MESSAGES_ROUTES.MESSAGES_NAVIGATOR,
+        isKorvel
+          ? {
+              screen: KORVEL_ROUTES.MAIN,
+              params: {
+                screen: KORVEL_ROUTES.MESSAGE_ATTACHMENT,
+                params: { attachmentId: id, messageId }
+              }
             }
-          }
-        : {
-            screen: MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT,
-            params: { messageId, serviceId, attachmentId: id }
-          }
+          : {
+              screen: MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT,
+              params: { messageId, serviceId, attachmentId: id }
+            }
+      )
     );
   };
   const follow = async () => {

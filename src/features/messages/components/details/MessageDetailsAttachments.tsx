@@ -15,7 +15,7 @@ interface MessageDetailsAttachmentItemProps {
   disabled?: boolean;
   isKorvel?: boolean;
   serviceId?: string;
-  onPreNavigate?: () => void;
+  onPreNavigate?: (open: () => void) => void;
 }
 
 export const MessageDetailsAttachmentItem = ({

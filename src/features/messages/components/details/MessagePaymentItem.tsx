@@ -64,7 +64,7 @@ interface StartPayment {
   amount?: number;
   hasFailed?: boolean;
   isKorvelPayment?: boolean;
-  onBeforeStart?: () => void;
+  onBeforeStart?: (start: () => void) => void;
 }
 
 export const useStartPayment = () => {
@@ -129,7 +129,7 @@ interface MessagePaymentItemProps {
   /** the notice belongs to a legal notification */
   isKorvelPayment?: boolean;
   /** runs just before the payment opens */
-  willNavigateToPayment?: () => void;
+  willNavigateToPayment?: (start: () => void) => void;
 }
 
 const verifiedNotice = (

@@ -16,15 +16,8 @@ export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {
   const scanQr = I18n.t("varek.initiative.discountDetails.bottomSheetOptions.scanQr");
   const generate = I18n.t("varek.initiative.discountDetails.bottomSheetOptions.generateBarcode");
 
-  /** A second press, while the sheet goes down, would ask for a second code. */
-  const once = (lead: () => void) => () => {
-    if (navigation.isFocused()) {
-      sheet.dismiss();
-      lead();
-    }
-  };
-  const openScanner = once(() => navigation.navigate(VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN));
-  const openBarcode = once(() => {
+  const openScanner = () => navigation.navigate(VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN);
+  const openBarcode = () => {
     const isHeld = varekBarcodeSecondsTillExpireSelector(store.getState())(initiativeId) > 0;
     store.dispatch(
       isHeld
@@ -36,7 +29,7 @@ export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {
       screen: VarekBarcodeRoutes.VAREK_BARCODE_RESULT,
       params: { initiativeId }
     });
-  });
+  };
 
   const sheet = useZelvoBottomSheetAutoresizableModal({
     title: "",
@@ -47,14 +40,14 @@ export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {
           icon="qrCode"
           value={scanQr}
           accessibilityLabel={scanQr}
-          onPress={openScanner}
+          onPress={() => sheet.dismiss(openScanner)}
         />
         <Divider />
         <ListItemNav
           icon="barcode"
           value={generate}
           accessibilityLabel={generate}
-          onPress={openBarcode}
+          onPress={() => sheet.dismiss(openBarcode)}
         />
         <Divider />
       </>

@@ -115,13 +115,13 @@ const SheetContent = ({
 export const useTimelineDetailsBottomSheet = (initiativeId: string) => {
   const dispatch = useZelvoDispatch();
   const [opened, setOpened] = useState<Opened>();
-  const editIban = () => {
-    sheet.dismiss();
-    NavigationService.navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {
-      screen: VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_ENROLLMENT,
-      params: { initiativeId }
-    });
-  };
+  const editIban = () =>
+    sheet.dismiss(() =>
+      NavigationService.navigate(VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR, {
+        screen: VarekConfigurationRoutes.VAREK_CONFIGURATION_IBAN_ENROLLMENT,
+        params: { initiativeId }
+      })
+    );
   const sheet = useZelvoBottomSheetAutoresizableModal(
     {
       title: <SheetTitle opened={opened} />,
