@@ -72,6 +72,7 @@ export const ForceScrollDownView = ({
   const [pictureHeight, setPictureHeight] = useState(0);
   const [restHeight, setRestHeight] = useState(0);
   const cut = picture ? missingOf(pictureHeight + restHeight) : 0;
+  const isPictureUncut = picture !== undefined && (viewHeight === undefined || restHeight === 0);
   const { footerActionsMeasurements, handleFooterActionsMeasurements } =
     useFooterActionsMeasurements();
   const footerHeight = footerActionsMeasurements.safeBottomAreaHeight;
@@ -107,7 +108,8 @@ export const ForceScrollDownView = ({
         onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setContentHeight(height)}
         style={style}
-        contentContainerStyle={contentContainerStyle}
+        // once its height is known, the picture moves nothing any more
+        contentContainerStyle={[contentContainerStyle, isPictureUncut && styles.unseen]}
       >
         {picture ? (
           <>
@@ -148,6 +150,7 @@ export const ForceScrollDownView = ({
 
 const styles = StyleSheet.create({
   picture: { overflow: "hidden" },
+  unseen: { opacity: 0 },
   button: {
     position: "absolute",
     right: ZelvoVisualCostants.scrollDownButtonRight,

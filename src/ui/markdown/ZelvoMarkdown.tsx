@@ -1,5 +1,5 @@
 /** Short texts in markdown or HTML, drawn natively. */
-import { Fragment, lazy, memo, type ReactNode, Suspense } from "react";
+import { Fragment, lazy, memo, type ReactNode, Suspense, useState } from "react";
 import { Image, StyleSheet, useWindowDimensions, View } from "react-native";
 import { Banner } from "@/design/Banner";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
@@ -15,7 +15,7 @@ import { openWebUrl } from "@/navigation/links/openLink";
 import { os } from "@/platform/os";
 import { Text } from "@/platform/Text";
 import { useImageSize } from "@/ui/hooks/useImageResize";
-import { loadMarkup } from "./loadMarkup";
+import { loadedMarkup, loadMarkup } from "./loadMarkup";
 import {
   getNodeNestingLevel,
   getSoleNode,
@@ -199,17 +199,25 @@ export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
 
 type Parse = (content: string) => ReadonlyArray<TxtNode>;
 
-/** A parser loads when the first text is shown. */
-const nodesBy = (loadParser: () => Promise<Parse>) =>
-  lazy(async () => {
-    const parse = await loadParser();
-    return {
-      default: ({ content, render }: { content: string; render: Renderer }) =>
-        parse(content).map(render)
-    };
-  });
-const MarkdownNodes = nodesBy(async () => (await loadMarkup()).parseMarkdown);
-const HtmlNodes = nodesBy(async () => (await loadMarkup()).parseHtml);
+interface NodesProps {
+  content: string;
+  render: Renderer;
+}
+
+/** A parser loads when the first text is shown; later ones are there at once. */
+const nodesBy = (name: "parseMarkdown" | "parseHtml") => {
+  const nodesOf =
+    (parse: Parse) =>
+    ({ content, render }: NodesProps) =>
+      parse(content).map(render);
+  const FirstNodes = lazy(async () => ({ default: nodesOf((await loadMarkup())[name]) }));
+  return (props: NodesProps) => {
+    const [parse] = useState(() => loadedMarkup()?.[name]);
+    return parse ? nodesOf(parse)(props) : <FirstNodes {...props} />;
+  };
+};
+const MarkdownNodes = nodesBy("parseMarkdown");
+const HtmlNodes = nodesBy("parseHtml");
 
 interface NativeTextProps {
   content: string;

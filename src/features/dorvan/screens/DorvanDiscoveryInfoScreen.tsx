@@ -24,6 +24,7 @@ import { I18n } from "@/i18n/engine";
 import { useReplaceNavigator } from "@/navigation/service/hooks";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useIsMarkupLoaded } from "@/ui/markdown/loadMarkup";
 
 const END_THRESHOLD = 50;
 
@@ -49,6 +50,10 @@ export const DorvanDiscoveryInfoScreen = () => {
     supportRequest: true,
     contextualHelp: emptyContextualHelp
   });
+  // its button would stand where the text comes
+  if (!useIsMarkupLoaded()) {
+    return null;
+  }
   return (
     <ForceScrollDownView
       threshold={END_THRESHOLD}

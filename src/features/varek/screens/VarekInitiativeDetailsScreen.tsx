@@ -14,6 +14,7 @@ import { VarekInitiativeLastUpdateCounter } from "@/features/varek/components/de
 import { NotLoadedPage } from "@/features/varek/components/NotLoadedPage";
 import { getInitiativeCounters } from "@/features/varek/counters";
 import { useOverInitiative } from "@/features/varek/hooks/useOverInitiative";
+import { initiativeInstruments } from "@/features/varek/store/configuration";
 import {
   initiativeDetails,
   LATEST_SIZE,
@@ -56,6 +57,8 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   });
   useSource(useMemo(() => initiativeDetails(initiativeId), [initiativeId]));
   useSource(useMemo(() => latestOperations(initiativeId), [initiativeId]));
+  // whether a banner stands above the operations hangs on them
+  useSource(useMemo(() => initiativeInstruments(initiativeId), [initiativeId]));
 
   // until the request goes out, another initiative may be held
   if (held?.initiativeId !== initiativeId) {

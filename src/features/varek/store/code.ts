@@ -119,3 +119,14 @@ export const showVarekCodeBannerSelector = (state: GlobalState) => {
         )
     : pot.isError(instruments);
 };
+
+/** Whether the hint shows hangs on an answer that hasn't come yet. */
+export const isVarekCodeBannerAwaitedSelector = (state: GlobalState) => {
+  const initiativeId = pot.toUndefined(varekInitiativeDetailsSelector(state))?.initiativeId ?? "";
+  const instruments = varekInitiativePaymentMethodsSelector(state);
+  return !(
+    codeSliceSelector(state).isVarekInitiativeBannerClosed[initiativeId] ||
+    pot.isError(instruments) ||
+    pot.toUndefined(instruments)?.initiativeId === initiativeId
+  );
+};

@@ -1,23 +1,31 @@
 /** What stands below an initiative's card: it depends on how the initiative pays. */
 import { StyleSheet, View } from "react-native";
-import Animated, { LinearTransition } from "react-native-reanimated";
 import { ButtonSolid } from "@/design/Button";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
-import { initiativeNeedsConfigurationSelector } from "@/features/varek/store/initiative";
+import { isVarekCodeBannerAwaitedSelector } from "@/features/varek/store/code";
+import {
+  initiativeNeedsConfigurationSelector,
+  LATEST_SIZE
+} from "@/features/varek/store/initiative";
 import { ConfigurationMode, VarekConfigurationRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
+import { Moving } from "@/platform/Moving";
 import { Body, H3 } from "@/ui/classic/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useNow } from "@/ui/hooks/useNow";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import {
   InitiativeDiscountSettingsComponent,
   InitiativeRefundSettingsComponent
 } from "./InitiativeSettings";
-import { InitiativeTimelineComponent } from "./InitiativeTimelineComponent";
+import {
+  InitiativeTimelineComponent,
+  InitiativeTimelineComponentSkeleton
+} from "./InitiativeTimelineComponent";
 import { MissingConfigurationAlert } from "./MissingConfigurationAlert";
 import { canPay, hasEnded } from "./VarekCardStatus";
 import { VarekCodeCieBanner } from "./VarekCodeCieBanner";
@@ -26,17 +34,26 @@ interface ContentProps {
   initiative: InitiativeDTO;
 }
 
-const TRANSITION_MS = 200;
-
-const DiscountContent = ({ initiative }: ContentProps) => (
-  <ContentWrapper>
-    {canPay(useNow(), initiative) && <VarekCodeCieBanner initiativeId={initiative.initiativeId} />}
-    <Animated.View layout={LinearTransition.duration(TRANSITION_MS)}>
-      <InitiativeTimelineComponent initiativeId={initiative.initiativeId} size={5} />
-      <InitiativeDiscountSettingsComponent initiative={initiative} />
-    </Animated.View>
-  </ContentWrapper>
-);
+const DiscountContent = ({ initiative }: ContentProps) => {
+  const { initiativeId } = initiative;
+  const mayPay = canPay(useNow(), initiative);
+  const isBannerAwaited = useZelvoSelector(isVarekCodeBannerAwaitedSelector) && mayPay;
+  // or the banner would push away what is about to be pressed
+  const isReady = useUntilLoaded(true, isBannerAwaited);
+  return (
+    <ContentWrapper>
+      {mayPay && <VarekCodeCieBanner initiativeId={initiativeId} />}
+      {isReady ? (
+        <Moving>
+          <InitiativeTimelineComponent initiativeId={initiativeId} size={LATEST_SIZE} />
+          <InitiativeDiscountSettingsComponent initiative={initiative} />
+        </Moving>
+      ) : (
+        <InitiativeTimelineComponentSkeleton size={LATEST_SIZE} />
+      )}
+    </ContentWrapper>
+  );
+};
 
 const RefundContent = ({ initiative }: ContentProps) => {
   const isOver = hasEnded(useNow(), initiative.endDate);

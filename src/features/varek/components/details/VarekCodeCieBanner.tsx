@@ -1,21 +1,17 @@
-import { useMemo } from "react";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { showVarekCodeBannerSelector } from "@/features/varek/store/code";
-import { initiativeInstruments } from "@/features/varek/store/configuration";
 import { VarekCodeRoutes } from "@/features/varek/store/routes";
 import { varekCodeCieBannerClose } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useSource } from "@/ui/hooks/useSource";
 
 /** Offers the payment code, with which the electronic identity card pays. */
 export const VarekCodeCieBanner = ({ initiativeId }: { initiativeId: string }) => {
   const dispatch = useZelvoDispatch();
   const { navigate } = useZelvoNavigation();
   const isOffered = useZelvoSelector(showVarekCodeBannerSelector);
-  useSource(useMemo(() => initiativeInstruments(initiativeId), [initiativeId]));
   return (
     isOffered && (
       <>
