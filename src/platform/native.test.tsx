@@ -9,6 +9,7 @@ import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { AnimationPlayer } from "./AnimationPlayer.native";
 import { alert } from "./alert.native";
 import { brightness } from "./brightness.native";
+import { CameraView } from "./CameraView.native";
 import { fonts } from "./fonts.native";
 import { httpFetch } from "./http.native";
 import { httpClient } from "./httpClient.native";
@@ -108,8 +109,19 @@ jest.mock("expo-notifications", () => ({
 /** of the app's notifications, as the citizen set it on Android */
 let mockImportance = 6;
 
+/** What Android's code reader was last asked for. */
+const mockReader = { outputResolution: "", onBarcodeScanned: (_: ReadonlyArray<object>) => {} };
+jest.mock("react-native-vision-camera-barcode-scanner", () => ({
+  useBarcodeScannerOutput: (wanted: typeof mockReader) => void Object.assign(mockReader, wanted)
+}));
+jest.mock("react-native-vision-camera", () => ({
+  Camera: () => null,
+  useCameraDevice: () => ({ hasTorch: false })
+}));
+
 const mockTellNetwork = jest.fn();
 jest.mock("@react-native-community/netinfo", () => ({
+  configure: () => undefined,
   addEventListener: (listener: (state: object) => void) =>
     mockTellNetwork.mockImplementation(listener)
 }));
@@ -337,6 +349,26 @@ it("only a connection that was lost comes back", () => {
     return onReconnect.mock.calls.length;
   });
   expect(returns).toEqual([0, 0, 0, 0, 1, 1]);
+});
+
+it("Android's camera gives its largest pictures after some seconds without a code, until it is off", () => {
+  jest.useFakeTimers();
+  const camera = (isActive: boolean) => (
+    <CameraView isActive={isActive} isTorchOn={false} codeTypes={[]} onCodes={() => undefined} />
+  );
+  const after = (ms: number) => {
+    act(() => jest.advanceTimersByTime(ms));
+    return mockReader.outputResolution;
+  };
+  render(camera(true));
+  expect(after(3000)).toBe("preview");
+  mockReader.onBarcodeScanned([{ format: "qr-code", rawValue: "" }]);
+  expect(after(3000)).toBe("preview");
+  mockReader.onBarcodeScanned([]);
+  expect(after(1000)).toBe("full");
+  screen.rerender(camera(false));
+  expect(after(4000)).toBe("preview");
+  jest.useRealTimers();
 });
 
 it("nothing counts right after a dialog of Android, which doesn't tell where it was pressed", () => {

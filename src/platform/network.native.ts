@@ -1,6 +1,9 @@
 import NetInfo from "@react-native-community/netinfo";
 import type { NetworkService } from "@/platform/types";
 
+// on iPhones it would ask a server of Google's every minute, for an answer that the app doesn't use
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
 export const network: NetworkService = {
   isConnected: async () => (await NetInfo.fetch()).isConnected ?? undefined,
   onReconnect: listener => {
