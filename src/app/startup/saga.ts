@@ -28,6 +28,7 @@ import {
   startupLoadSuccess,
   startupTransientError
 } from "@/app/store/startupActions";
+import { askAhead } from "@/core/askAhead";
 import * as pot from "@/core/pot";
 import { getAppVersion } from "@/core/versions";
 import {
@@ -64,7 +65,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { isBlockingScreenSelector } from "@/navigation/store/ingress";
 import { push } from "@/platform/push";
 import { prepareRenewal } from "@/session/earlyNonce";
-import { checkSession } from "@/session/saga/checkSession";
+import { askForSession, checkSessionBy } from "@/session/saga/checkSession";
 import {
   endUnguardedSession,
   forgetPin,
@@ -128,8 +129,9 @@ export function* initializeApplicationSaga(
 
   const formerProfile = yield* through(appGate(isFull));
   yield* through(deviceKeyGate());
+  const stored = yield* call(enterStoredSession, keeper);
   yield* through(remoteStatusGate());
-  const entry = yield* through(sessionGate(keeper));
+  const entry = yield* through(sessionGate(keeper, stored));
   const profile = yield* through(profileGate(entry, formerProfile));
   const code = yield* through(codeGate(keeper, entry));
   yield* through(unlockGate(entry, isCodeWanted ? code : undefined, isFull));
@@ -189,26 +191,36 @@ interface Entry {
   readonly session: Session;
   /** of an earlier start, or an earlier launch: whoever is there now must give the code */
   readonly isStored: boolean;
-  /** on its way while the session is checked; what it says counts in its turn */
-  readonly profileAnswer: ReturnType<typeof askForProfile>;
+  /** both on their way while others are awaited; what they say counts in its turn */
+  readonly readSession: () => ReturnType<typeof askForSession>;
+  readonly readProfile: () => ReturnType<typeof askForProfile>;
+}
+
+const enter = (session: Session, isStored: boolean): Entry => ({
+  session,
+  isStored,
+  readSession: askAhead(() => askForSession(session)),
+  readProfile: askAhead(() => askForProfile(session))
+});
+
+/** Nothing where there is no session, or a logout is to end it. */
+function* enterStoredSession(keeper: SessionKeeper) {
+  const token = yield* select(sessionTokenSelector);
+  return token === undefined || (yield* select(isLogoutRequested))
+    ? undefined
+    : enter(keeper.session ?? createSession(token, yield* call(getKeyInfo)), true);
 }
 
 /** Waits for a login where there is no session. */
-function* sessionGate(keeper: SessionKeeper) {
+function* sessionGate(keeper: SessionKeeper, stored: Entry | undefined) {
   if (yield* select(isLogoutRequested)) {
     yield* put(logoutResumed());
     return newStartFollows;
   }
-  const storedToken = yield* select(sessionTokenSelector);
   trackKeychainFailures();
-  const session =
-    keeper.session ??
-    createSession(storedToken ?? (yield* call(logIn, keeper)), yield* call(getKeyInfo));
-  const entry: Entry = {
-    session,
-    isStored: storedToken !== undefined,
-    profileAnswer: askForProfile(session)
-  };
+  const entry =
+    stored ?? enter(createSession(yield* call(logIn, keeper), yield* call(getKeyInfo)), false);
+  const { session } = entry;
   const sessionInfo = yield* untilRead("GET_SESSION_DOWN", session, () =>
     openSession(keeper, entry)
   );
@@ -227,8 +239,8 @@ function* logIn(keeper: SessionKeeper) {
 }
 
 /** Gives the session's record, or nothing when it can't be had. */
-function* openSession(keeper: SessionKeeper, { session, isStored }: Entry) {
-  const status = yield* call(checkSession, session);
+function* openSession(keeper: SessionKeeper, { session, isStored, readSession }: Entry) {
+  const status = yield* call(checkSessionBy, readSession, session);
   if ((yield* select(sessionTokenSelector)) !== session.token()) {
     // it has ended meanwhile
     return newStartFollows;
@@ -282,11 +294,11 @@ function* completeSessionInfo({ client }: Session) {
 
 /** Whose session it is: nothing of another citizen gets past here. */
 function* profileGate(
-  { session, profileAnswer }: Entry,
+  { session, readProfile }: Entry,
   formerProfile: InitializedProfile | undefined
 ) {
-  const profile = yield* untilRead("GET_PROFILE_DOWN", session, isAgain =>
-    loadAskedProfile(isAgain ? askForProfile(session) : profileAnswer)
+  const profile = yield* untilRead("GET_PROFILE_DOWN", session, () =>
+    loadAskedProfile(readProfile())
   );
   if (!profile) {
     return newStartFollows;

@@ -273,6 +273,27 @@ it("asks for the profile while the session is still awaited, and once more if th
   expect(asked(path)).toHaveLength(before + 2);
 });
 
+it("asks for session and profile while the systems' state is still awaited, each of them once", async () => {
+  const first = await phone.launch();
+  await logIn(first);
+  await first.flush();
+  const paths = ["/api/v1/session", "/api/v1/profile"];
+  const counts = () => paths.map(path => asked(path).length);
+  const once = counts().map(count => count + 1);
+  const answer = holdAnswer(phone.backend, { path: "/content/status/backend.json" });
+  const second = await phone.launch();
+  for (const [index, path] of paths.entries()) {
+    await untilAsked(phone.backend, path, once[index]);
+    await untilAnswered(phone.backend, path);
+  }
+  // what they say counts in its turn
+  expect(second.events).not.toContain("CHECK_CURRENT_SESSION_SUCCESS");
+  answer();
+  await asksForCode(second);
+  expect(second.events).toContain("CHECK_CURRENT_SESSION_SUCCESS");
+  expect(counts()).toEqual(once);
+});
+
 it("keeps what the citizen changes while the session is still awaited", async () => {
   const app = await phone.launch();
   await logIn(app);

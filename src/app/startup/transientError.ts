@@ -163,13 +163,13 @@ export function* handleApplicationStartupTransientError(kind: FailedRead, sessio
 export function* untilRead<T>(
   kind: FailedRead,
   session: Session,
-  read: (isAgain: boolean) => SagaGenerator<T | undefined>
+  read: () => SagaGenerator<T | undefined>
 ) {
   const silence = yield* fork(watchSilence, kind);
-  for (let isAgain = false; ; isAgain = true) {
+  while (true) {
     // a press doesn't wait for an answer that may never come
     const { found, isWanted } = yield* race({
-      found: call(read, isAgain),
+      found: call(read),
       isWanted: take(retryStartup)
     });
     if (found !== undefined || session.renewal) {

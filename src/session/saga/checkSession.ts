@@ -22,13 +22,18 @@ export const formatRequestedTokenString = (
   return `(${[...asked, ...(isAdded ? ["zendeskToken"] : [])].join(",")})`;
 };
 
+export const askForSession = ({ client }: Session) =>
+  client.getSession({ fields: formatRequestedTokenString() });
+
 /** Gives the answer's status, or nothing when the check failed. */
 export function* checkSession(session: Session) {
-  const { getSession } = session.client;
+  return yield* checkSessionBy(() => askForSession(session), session);
+}
+
+/** For who has asked already. */
+export function* checkSessionBy(ask: () => ReturnType<typeof askForSession>, session: Session) {
   try {
-    const answer = yield* askWithCurrentToken(session, () =>
-      getSession({ fields: formatRequestedTokenString() })
-    );
+    const answer = yield* askWithCurrentToken(session, ask);
     const response = decodedOrThrow(answer);
     if (response.status === 200) {
       // before the outcome: whoever waits for it may need the tokens
