@@ -1,11 +1,11 @@
 /** The logo of a public body or service. */
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { Image, type ImageSourcePropType, type ImageURISource, View } from "react-native";
 import { hexToRgba, ZelvoColors } from "./colors";
 import { ZelvoVisualCostants } from "./constants";
 import { useZelvoTheme } from "./contexts";
 import { Icon } from "./Icon";
-import { addCacheTimestampToUri, isImageUri } from "./imageSource";
+import { useLogo } from "./useLogo";
 
 const sizes = {
   small: {
@@ -77,42 +77,24 @@ const Frame = ({
 
 const fill = { width: "100%", height: "100%" } as const;
 
-const candidatesOf = (logoUri: AvatarProps["logoUri"]): ReadonlyArray<number | ImageURISource> =>
-  (logoUri === undefined ? [] : Array.isArray(logoUri) ? logoUri : [logoUri])
-    .filter(source => !isImageUri(source) || source.uri)
-    .map(addCacheTimestampToUri);
-
-const Logo = ({
-  size,
-  candidates
-}: {
-  size: Size;
-  candidates: ReadonlyArray<number | ImageURISource>;
-}) => {
+export const Avatar = ({ size, logoUri }: AvatarProps) => {
   const theme = useZelvoTheme();
-  const [position, setPosition] = useState(0);
-  const source = candidates[position];
+  const { logo, onError } = useLogo(logoUri);
   return (
-    <Frame size={size} isEmpty={!source}>
-      {source ? (
+    <Frame size={size} isEmpty={!logo}>
+      {logo ? (
         <Image
           accessibilityIgnoresInvertColors
-          source={source}
+          source={logo}
           resizeMode="contain"
           style={fill}
-          onError={() => setPosition(position + 1)}
+          onError={onError}
         />
       ) : (
         <Icon name="institution" size="100%" color={theme["icon-decorative"]} />
       )}
     </Frame>
   );
-};
-
-/** Starts again at the first logo when other addresses come, not when the same ones come in a new list. */
-export const Avatar = ({ size, logoUri }: AvatarProps) => {
-  const candidates = candidatesOf(logoUri);
-  return <Logo key={JSON.stringify(candidates)} size={size} candidates={candidates} />;
 };
 
 export const AvatarSearch = ({

@@ -41,24 +41,11 @@ const signingReducer = combineReducers({
 });
 export type KestoState = ReturnType<typeof signingReducer>;
 
-const endsSession = isAnyOf(sessionExpired, sessionInvalid, clearCache);
+/** Contracts are large, and don't wait for whoever logs in next. */
+const endsSigning = isAnyOf(kestoClearStateRequest, sessionExpired, sessionInvalid, clearCache);
 
-/** Only a drawing stays: it says which document it shows. */
-const withoutSigning = ({ signatureFieldDrawing }: KestoState): KestoState => ({
-  ...signingReducer(undefined, { type: "INITIAL_STATE" }),
-  signatureFieldDrawing
-});
-
-export const kestoReducer = (state: KestoState | undefined, action: Action): KestoState => {
-  if (endsSession(action)) {
-    // contracts don't wait for whoever logs in next
-    return signingReducer(undefined, action);
-  }
-  return signingReducer(
-    state && kestoClearStateRequest.match(action) ? withoutSigning(state) : state,
-    action
-  );
-};
+export const kestoReducer = (state: KestoState | undefined, action: Action): KestoState =>
+  signingReducer(endsSigning(action) ? undefined : state, action);
 
 export const isKestoEnabledSelector = (state: GlobalState) =>
   kestoEnabled &&

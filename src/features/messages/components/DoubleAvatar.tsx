@@ -1,9 +1,8 @@
-import { useState } from "react";
 import { Image, type ImageURISource, StyleSheet, View } from "react-native";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
-import { addCacheTimestampToUri } from "@/design/imageSource";
+import { useLogo } from "@/design/useLogo";
 
 type Logo = number | ImageURISource;
 
@@ -16,10 +15,7 @@ export const DoubleAvatar = ({
   backgroundLogoUri?: Logo | ReadonlyArray<Logo>;
 }) => {
   const theme = useZelvoTheme();
-  const logos: ReadonlyArray<Logo> =
-    backgroundLogoUri === undefined ? [] : [backgroundLogoUri].flat();
-  const [failed, setFailed] = useState(0);
-  const logo = logos[failed];
+  const { logo, onError } = useLogo(backgroundLogoUri);
   const background = { backgroundColor: ZelvoColors[logo === undefined ? "grey-50" : "white"] };
   return (
     <View style={styles.box}>
@@ -30,11 +26,11 @@ export const DoubleAvatar = ({
           <Icon name="institution" color={theme["icon-decorative"]} size="100%" />
         ) : (
           <Image
-            source={addCacheTimestampToUri(logo)}
+            source={logo}
             style={styles.logo}
             resizeMode="contain"
             accessibilityIgnoresInvertColors
-            onError={() => setFailed(count => count + 1)}
+            onError={onError}
           />
         )}
       </View>
