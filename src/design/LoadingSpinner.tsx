@@ -4,6 +4,7 @@ import Svg, { Circle } from "react-native-svg";
 import { os } from "@/platform/os";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { useInteractiveColor } from "./contexts";
+import { useIsInSight } from "./inSight";
 
 interface LoadingSpinnerProps {
   color?: ZelvoColor;
@@ -37,7 +38,7 @@ export const LoadingSpinner = ({
       testID={testID}
       style={{ width: size, height: size }}
     >
-      <Animated.View style={turning}>
+      <Animated.View style={useIsInSight() && turning}>
         <Svg aria-hidden width={size} height={size} fill="none">
           <Circle {...ring} stroke={hexToRgba(ink, 0.2)} />
           <Circle

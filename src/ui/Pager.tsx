@@ -17,6 +17,7 @@ import {
   useWindowDimensions,
   View
 } from "react-native";
+import { SightGround } from "@/design/inSight";
 import { outOfReach } from "./accessibility";
 import { useReducedMotion } from "./ReducedMotion";
 
@@ -83,7 +84,7 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
           style={[styles.page, { width }, selected !== reached && styles.turning]}
           {...(index !== selected && outOfReach)}
         >
-          {child}
+          <SightGround isHidden={index !== selected}>{child}</SightGround>
         </View>
       ))}
     </ScrollView>

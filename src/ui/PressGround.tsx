@@ -1,6 +1,8 @@
-import { type PropsWithChildren, useLayoutEffect } from "react";
+import { type PropsWithChildren, useLayoutEffect, useSyncExternalStore } from "react";
 import { View } from "react-native";
+import { observable } from "@/core/observable";
 import { ZelvoStyles } from "@/design/constants";
+import { SightGround } from "@/design/inSight";
 import { beginPress, countEachPress, restPressedSpot } from "@/platform/hastyPresses";
 import { useScreenReader } from "./accessibility";
 
@@ -26,9 +28,22 @@ export const PressGround = ({ children }: PropsWithChildren) => {
   );
 };
 
+const covers = observable(0);
+
 /** For what covers the screen as long as it is drawn. */
 export const useCoveringScreen = () =>
   useLayoutEffect(() => {
-    restPressedSpot();
-    return restPressedSpot;
+    const changeBy = (count: number) => {
+      restPressedSpot();
+      covers.set(covers.get() + count);
+    };
+    changeBy(1);
+    return () => changeBy(-1);
   }, []);
+
+/** Around what that covers. */
+export const CoveredGround = ({ children }: PropsWithChildren) => (
+  <SightGround isHidden={useSyncExternalStore(covers.subscribe, covers.get, covers.get) > 0}>
+    {children}
+  </SightGround>
+);

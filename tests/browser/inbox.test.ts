@@ -176,3 +176,25 @@ it("a list or a message that failed without a network comes with it", async () =
   await setOnline(true);
   await phone.heading(subject);
 });
+
+it("lets the phone rest: nothing moves but what shows the citizen that they wait", async () => {
+  const { page } = phone;
+  const isMoving = (expected: boolean) =>
+    page.waitForFunction(wanted => document.getAnimations().length > 0 === wanted, expected);
+  // below the prompt for the unlock code, and beside an archive that nobody has opened yet
+  await page.getByText(/TARI/).first().waitFor({ state: "attached" });
+  await isMoving(false);
+  await phone.settled();
+  await isMoving(false);
+
+  const answer = holdAnswer(phone.backend.control, { path: "/api/v1/messages" });
+  await phone.tap("Archiviati");
+  await isMoving(true);
+  await phone.tap("Servizi");
+  await phone.heading("Servizi");
+  await isMoving(false);
+  await phone.tap("Messaggi");
+  await isMoving(true);
+  answer();
+  await isMoving(false);
+});

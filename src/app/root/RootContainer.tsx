@@ -23,6 +23,7 @@ import { splash } from "@/platform/splash";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { HELD_MS } from "@/ui/hooks/useHasLasted";
 import { LightModalGround, LightModalRoot } from "@/ui/LightModal";
+import { CoveredGround } from "@/ui/PressGround";
 
 /** The phone's own picture stays until there is a page to see. */
 const useSplash = () => {
@@ -63,7 +64,9 @@ export const RootContainer = () => {
       />
       {os.isAndroid && <FlagSecureComponent />}
       <LightModalGround>
-        <ZelvoNavigationContainer />
+        <CoveredGround>
+          <ZelvoNavigationContainer />
+        </CoveredGround>
         {isDebugging && <DebugInfoOverlay />}
         {isTallixTest && !isDebugging && <TallixTestIndicatorOverlay />}
       </LightModalGround>

@@ -1,4 +1,5 @@
 import { ActivityIndicator as SystemIndicator } from "react-native";
+import { useIsInSight } from "@/design/inSight";
 import { themeVariables } from "./theme";
 
 interface ActivityIndicatorProps {
@@ -16,7 +17,7 @@ export const ActivityIndicator = ({
   accessibilityLabel
 }: ActivityIndicatorProps) => (
   <SystemIndicator
-    animating
+    animating={useIsInSight()}
     size={size}
     color={color || themeVariables.brandPrimary}
     accessible={accessibilityLabel !== undefined}

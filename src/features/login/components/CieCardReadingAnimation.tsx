@@ -2,6 +2,7 @@ import { useEffect, useState } from "react";
 import { Animated, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
+import { useIsInSight } from "@/design/inSight";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { ReadingState } from "@/features/login/cardReading";
 import { CircularProgress } from "@/ui/CircularProgress";
@@ -26,7 +27,8 @@ export const CieCardReadingAnimation = ({
 }: CieCardReadingAnimationProps) => {
   const track = ZelvoColors[useZelvoTheme()["divider-default"]];
   const [progress, setProgress] = useState(0);
-  const isMoving = !useReducedMotion() && readingState === ReadingState.reading;
+  const isInSight = useIsInSight();
+  const isMoving = !useReducedMotion() && isInSight && readingState === ReadingState.reading;
   useEffect(() => {
     if (!isMoving) {
       return undefined;
