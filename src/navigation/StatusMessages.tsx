@@ -7,14 +7,16 @@ import type { SectionStatusKey } from "@/api/content/backendStatus";
 import { Alert, AlertEdgeToEdgeWrapper } from "@/design/Alert";
 import { ZelvoColors } from "@/design/colors";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
-import { screenReader } from "@/platform/screenReader";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSpokenNotice } from "@/ui/hooks/useSpokenNotice";
 import { useStatusAlertProps } from "@/ui/hooks/useStatusAlertProps";
 import { type OnSectionRef, useSectionRef, useSectionStatus } from "@/ui/SectionStatus";
 
-export const StatusMessages = ({ children }: PropsWithChildren) => (
-  <AlertEdgeToEdgeWrapper alertProps={useStatusAlertProps()}>{children}</AlertEdgeToEdgeWrapper>
-);
+export const StatusMessages = ({ children }: PropsWithChildren) => {
+  const alertProps = useStatusAlertProps();
+  useSpokenNotice(alertProps?.content);
+  return <AlertEdgeToEdgeWrapper alertProps={alertProps}>{children}</AlertEdgeToEdgeWrapper>;
+};
 
 interface ModalSectionStatusProps {
   sectionKey: SectionStatusKey;
@@ -41,11 +43,6 @@ export const ModalSectionStatusComponent = ({
       track();
     }
   }, [isVisible, isAnalyticsOn, isRefused]);
-  useEffect(() => {
-    if (isVisible && message) {
-      screenReader.announce(message, { queue: true });
-    }
-  }, [isVisible, message]);
   const alert = useSectionRef(isVisible, onSectionRef);
   return (
     isVisible && (

@@ -19,6 +19,7 @@ import { I18n } from "@/i18n/engine";
 import { getFullLocale } from "@/i18n/locale";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSpokenNotice } from "@/ui/hooks/useSpokenNotice";
 import { alertVariantByLevel } from "@/ui/hooks/useStatusAlertProps";
 import { Label } from "./classic/Text";
 
@@ -47,9 +48,13 @@ export const useSectionStatus = (sectionKey: SectionStatusKey) => {
   const locale = getFullLocale();
   const level = useZelvoSelector(state => levelForSectionSelector(state, sectionKey));
   const webUrl = useZelvoSelector(state => webUrlForSectionSelector(state, sectionKey, locale));
+  const isVisible = useZelvoSelector(state => isSectionVisibleSelector(state, sectionKey));
+  const message =
+    useZelvoSelector(state => messageForSectionSelector(state, sectionKey, locale)) ?? "";
+  useSpokenNotice(isVisible && message);
   return {
-    isVisible: useZelvoSelector(state => isSectionVisibleSelector(state, sectionKey)),
-    message: useZelvoSelector(state => messageForSectionSelector(state, sectionKey, locale)) ?? "",
+    isVisible,
+    message,
     variant: alertVariantByLevel[level ?? "normal"],
     moreInfo: webUrl && {
       action: I18n.t("global.sectionStatus.moreInfo"),

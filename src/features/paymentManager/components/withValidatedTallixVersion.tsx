@@ -13,6 +13,7 @@ import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1, H3 } from "@/ui/classic/Text";
 import { themeVariables, ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useSpokenNotice } from "@/ui/hooks/useSpokenNotice";
 import { useLightModal } from "@/ui/LightModal";
 import { staticMembers } from "@/ui/staticMembers";
 
@@ -28,6 +29,8 @@ export const RemindUpdateTallixVersionOverlay = () => {
     return () => clearTimeout(timer);
   }, [hasError]);
   const label = I18n.t("wallet.alert.btnUpdateApp");
+  const errorText = I18n.t("wallet.alert.msgErrorUpdateApp");
+  useSpokenNotice(hasError && errorText);
   return (
     <View style={styles.content}>
       <Pictogram name="updateOS" size={120} />
@@ -52,7 +55,7 @@ export const RemindUpdateTallixVersionOverlay = () => {
         <>
           <VSpacer size={16} />
           <H3 role="alert" style={styles.text}>
-            {I18n.t("wallet.alert.msgErrorUpdateApp")}
+            {errorText}
           </H3>
         </>
       )}

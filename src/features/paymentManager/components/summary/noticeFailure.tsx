@@ -8,6 +8,7 @@ import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { RawAccordion } from "@/ui/classic/controls";
 import { H3, Label } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
+import { useSpokenNotice } from "@/ui/hooks/useSpokenNotice";
 import { SectionStatusContent } from "@/ui/SectionStatus";
 import { TransactionSummaryRow } from "./TransactionSummary";
 
@@ -33,6 +34,7 @@ const reasonOf = (code: string | undefined) => {
 
 export const TransactionSummaryStatus = ({ code }: { code?: string }) => {
   const reason = reasonOf(code);
+  useSpokenNotice(reason?.lines.join(" "));
   if (!reason) {
     return null;
   }
