@@ -95,18 +95,20 @@ const LargeTitleBlock = ({
   useImperativeHandle<View | null, View | null>(ref, () => block.current);
   useReadFrom(block, title.label);
   return (
-    <View ref={block} accessible onLayout={onLayout} style={styles.title}>
+    <View
+      ref={block}
+      accessible
+      role="heading"
+      accessibilityLabel={title.accessibilityLabel}
+      onLayout={onLayout}
+      style={styles.title}
+    >
       {title.section && (
         <LabelSmall weight="Semibold" color={theme["textBody-tertiary"]}>
           {title.section}
         </LabelSmall>
       )}
-      <H2
-        role="heading"
-        color={theme["textHeading-default"]}
-        testID={title.testID}
-        accessibilityLabel={title.accessibilityLabel ?? title.label}
-      >
+      <H2 color={theme["textHeading-default"]} testID={title.testID}>
         {title.label}
       </H2>
     </View>

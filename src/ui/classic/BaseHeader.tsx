@@ -142,13 +142,12 @@ export const BaseHeader = ({
             <View
               ref={content || hasTitle ? title : undefined}
               accessible={Boolean(content) || hasTitle}
+              role={!content && hasTitle ? "heading" : undefined}
               style={hasBack ? styles.centredTitle : styles.title}
             >
               {content ||
                 (hasTitle && (
                   <Body
-                    accessible
-                    role="heading"
                     numberOfLines={1}
                     weight="Regular"
                     color={titleColor === "white" ? "white" : onGround("bluegrey")}

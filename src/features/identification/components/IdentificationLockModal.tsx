@@ -56,10 +56,8 @@ export const IdentificationLockModal = ({ fail }: { fail: IdentificationFailData
     <View style={[styles.screen, { backgroundColor: ZelvoColors[theme["appBackground-primary"]] }]}>
       <Pictogram name="accessDenied" />
       <VSpacer size={24} />
-      <View ref={heading} accessible>
-        <H3 role="heading" accessibilityLabel={title} style={styles.text}>
-          {title}
-        </H3>
+      <View ref={heading} accessible role="heading">
+        <H3 style={styles.text}>{title}</H3>
       </View>
       <VSpacer size={32} />
       <View style={styles.wait}>

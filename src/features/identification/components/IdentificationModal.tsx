@@ -415,8 +415,8 @@ const UnlockScreen = ({
             )}
           </View>
           <VSpacer size={space.texts} />
-          <View ref={heading} accessible>
-            <H2 role="heading" color="white" style={styles.text}>
+          <View ref={heading} accessible role="heading">
+            <H2 color="white" style={styles.text}>
               {title}
             </H2>
             <VSpacer size={space.texts} />

@@ -51,15 +51,14 @@ export const LandingCardComponent = ({
       <View
         ref={ref}
         accessible
+        role="heading"
         accessibilityLabel={accessibilityLabel}
         accessibilityHint={accessibilityHint}
         style={[ZelvoStyles.horizontalContentPadding, styles.content]}
       >
         <Pictogram name={pictogramName} size={height < LOW_SCREEN ? 80 : 180} />
         <VSpacer size={16} />
-        <H3 role="heading" style={styles.text}>
-          {title}
-        </H3>
+        <H3 style={styles.text}>{title}</H3>
         <VSpacer size={16} />
         <Body style={styles.text}>{content}</Body>
         <VSpacer size={16} />

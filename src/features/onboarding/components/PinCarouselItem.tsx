@@ -30,10 +30,8 @@ export const PinCarouselItem = ({
   testID
 }: PinCarouselItemProps) => (
   <View style={[styles.page, { width: useWindowDimensions().width }]} aria-hidden={!isShown}>
-    <View ref={titleRef} accessible>
-      <H4 role="heading" style={styles.text}>
-        {title}
-      </H4>
+    <View ref={titleRef} accessible role="heading">
+      <H4 style={styles.text}>{title}</H4>
     </View>
     {description && <Body style={styles.text}>{description}</Body>}
     <VSpacer size={32} />
