@@ -56,7 +56,17 @@ export const launch = ({ os, script, settings, memory, outside, link }) => {
 
   const engine = load("engine")({ whileRunning, complain, queueMicrotask });
   Object.assign(global, engine.globals);
-  const views = load("views")({ onDrawn: whileRunning(outside.onChange) });
+  let moves = 0;
+  const isMoving = () => moves > 0;
+  const move = (ms, onEnd) => {
+    moves += 1;
+    global.setTimeout(() => {
+      moves -= 1;
+      onEnd();
+      outside.onChange();
+    }, ms);
+  };
+  const views = load("views")({ onDrawn: whileRunning(outside.onChange), isMoving });
   const { request, readAsset, open, uncover, onMissing } = outside;
   let answerSignIn;
   const signIn = url => {
@@ -68,7 +78,7 @@ export const launch = ({ os, script, settings, memory, outside, link }) => {
   const { size, animate } = views;
   const modules = {
     ...views.modules,
-    ...load("reactNative")({ os, memory, size, complain, open, link }),
+    ...load("reactNative")({ os, memory, size, move, complain, open, link }),
     ...load("worklets")({ size, animate, complain }),
     ...load("nitro")({ crypto })
   };
@@ -108,6 +118,7 @@ export const launch = ({ os, script, settings, memory, outside, link }) => {
   const emit = (name, value) => engine.callable.RCTDeviceEventEmitter().emit(name, value);
   return {
     screen: createScreen(views),
+    isMoving,
     emit,
     /** leads back into the app, which on iOS may wait for it */
     followLink: url => (answerSignIn ? answerSignIn(url) : emit("url", { url })),

@@ -112,11 +112,18 @@ export const createPhone = ({ os, script, readAsset, settings }) => {
     resizeDisplay: () => leave(() => os === "android" && app.renewActivity()),
     /** All names are texts, labels or patterns of them. */
     sees: name => until(() => app.screen.find(name), name),
+    /** waits until a page has led the reader there */
+    isReadFrom: name => until(() => app.screen.isReadFrom(name), `a reader that begins at ${name}`),
     misses: name => until(() => !app.screen.find(name), `the end of ${name}`),
     press: async name => {
-      await until(() => app.screen.press(name), `${name}, to press it`);
+      // a hand waits for the page
+      await until(() => !app.isMoving() && app.screen.press(name), `${name}, to press it`);
       // no finger is back before the app has done its work
       await setImmediate();
+    },
+    escapeFrom: async name => {
+      await until(() => app.screen.find(name), name);
+      app.screen.escapeFrom(name);
     },
     /** as long as a hand takes to press again: the app takes what comes sooner for the same press */
     rest: () => setTimeout(HASTE_MS),

@@ -68,6 +68,12 @@ export const createScreen = views => {
 
   return {
     find,
+    /** whether a reader was led to this */
+    isReadFrom: name =>
+      all().some(
+        ({ view }) =>
+          views.isReadFrom(view) && fits(view.props.accessibilityLabel ?? textOf(view), name)
+      ),
     /** one that has no height yet is still loading */
     findPage: parts =>
       all().findLast(
@@ -83,6 +89,12 @@ export const createScreen = views => {
         touch(view);
       }
       return view !== undefined;
+    },
+    /** an iPhone's reader asks what it reads, and then all around it, to lead back */
+    escapeFrom: name => {
+      const { view, around } = all().findLast(({ view }) => fits(wordsOf(view), name));
+      const asked = [view, ...around].find(({ props }) => props.onAccessibilityEscape);
+      views.send(asked, "topAccessibilityEscape", {});
     },
     text: () =>
       all()

@@ -80,14 +80,14 @@ const steps = {
     }
     await sees("Condividi");
   },
-  "goes through the first run": async ({ press, sees, enterCode }) => {
+  "goes through the first run": async ({ press, sees, isReadFrom, enterCode }) => {
     await press("Non ora");
     await press("Conferma");
-    await sees("Crea un codice di sblocco");
+    await isReadFrom("Crea un codice di sblocco");
     await enterCode();
-    await sees("Conferma il codice di sblocco");
+    await isReadFrom("Conferma il codice di sblocco");
     await enterCode();
-    await sees("Attiva il riconoscimento biometrico");
+    await isReadFrom("Attiva il riconoscimento biometrico");
     await press("Non ora");
     await sees("Consigli di sicurezza");
     await press("Chiudi");
@@ -145,14 +145,22 @@ const steps = {
     await goBackFrom("Questo servizio può");
     await goBackFrom(/^\d+ serviz/);
   },
-  "looks at the settings": async ({ press, goBackFrom }) => {
+  "looks at the settings": async ({ os, press, misses, isReadFrom, escapeFrom, goBackFrom }) => {
     await press("Impostazioni");
     await press("Tutte le impostazioni");
+    await isReadFrom("Impostazioni");
     await press("Sicurezza");
+    await isReadFrom("Sicurezza");
     await goBackFrom("Riconoscimento biometrico");
-    await goBackFrom(/^Versione /);
+    await isReadFrom("Impostazioni");
+    if (os === "ios") {
+      await escapeFrom(/^Versione /);
+      await misses(/^Versione /);
+    } else {
+      await goBackFrom(/^Versione /);
+    }
   },
-  "pays a notice": async ({ press, sees, misses, rest, goOnInBrowser }) => {
+  "pays a notice": async ({ press, sees, isReadFrom, misses, rest, goOnInBrowser }) => {
     await press("Messaggi");
     await press(/TARI: avviso/);
     await press("Paga");
@@ -166,7 +174,7 @@ const steps = {
     await rest();
     await press(/^Paga .*€$/);
     await goOnInBrowser("Paga");
-    await sees(/^Hai pagato/);
+    await isReadFrom(/^Hai pagato/);
     await press("Ok, chiudi");
     await misses(/^Hai pagato/);
     await sees("Pagato");

@@ -8,6 +8,7 @@ import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { AnimationPlayer } from "./AnimationPlayer.native";
 import { alert } from "./alert.native";
+import { backButton } from "./backButton.native";
 import { brightness } from "./brightness.native";
 import { CameraView } from "./CameraView.native";
 import { fonts } from "./fonts.native";
@@ -546,4 +547,21 @@ it("another animation is played from its start, the same one isn't begun again",
   rerender(<AnimationPlayer document={first} size={180} autoplay loop />);
   rerender(<AnimationPlayer document={second} size={180} autoplay loop />);
   expect(mockBegun).toEqual(["first", "second"]);
+});
+
+it("an iPhone's reader leads back as Android's control does: the newest answers first", () => {
+  changeSettings({ os: "ios" });
+  const asked: Array<string> = [];
+  const asks = (name: string, isDone: boolean) =>
+    backButton.onPress(() => {
+      asked.push(name);
+      return isDone;
+    });
+  asks("app", true);
+  asks("page", true);
+  const close = asks("sheet", false);
+  backButton.press();
+  close();
+  backButton.press();
+  expect(asked).toEqual(["sheet", "page", "page"]);
 });

@@ -1,5 +1,11 @@
-import { AccessibilityInfo, type HostInstance } from "react-native";
+import { AccessibilityInfo, type HostInstance, TextInput } from "react-native";
 import type { ScreenReader } from "@/platform/types";
+
+/** Longer than any page moves: until then no reader follows, and at first the phone doesn't even have its views. */
+const ARRIVAL_MS = 600;
+
+/** of the newest page */
+let arrival: (() => void) | undefined;
 
 export const screenReader: ScreenReader = {
   isEnabled: () => AccessibilityInfo.isScreenReaderEnabled(),
@@ -8,10 +14,27 @@ export const screenReader: ScreenReader = {
     return () => subscription.remove();
   },
   focus: view => {
+    // whoever is led elsewhere meanwhile stays there
+    arrival = undefined;
     if (view) {
       // callers pass the reference of a mounted view
       AccessibilityInfo.sendAccessibilityEvent(view as HostInstance, "focus");
     }
+  },
+  lead: place => {
+    const arrive = () => {
+      if (arrival === arrive && !TextInput.State.currentlyFocusedInput()) {
+        screenReader.focus(place.current);
+      }
+    };
+    arrival = arrive;
+    // a page also moves off two frames late, which on a busy phone take their time
+    requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(arrive, ARRIVAL_MS)));
+    return () => {
+      if (arrival === arrive) {
+        arrival = undefined;
+      }
+    };
   },
   announce: (text, { queue = false } = {}) =>
     AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue })

@@ -40,6 +40,13 @@ export const screenReader: ScreenReader = {
     }
     view.focus({ preventScroll: true });
   },
+  // with the page, the focus comes back by itself to where it was
+  lead: (place, isBack) => {
+    if (!isBack) {
+      screenReader.focus(place.current);
+    }
+    return () => undefined;
+  },
   announce: text =>
     announcements.update(before => [
       ...before.slice(1 - MOST_ANNOUNCEMENTS),

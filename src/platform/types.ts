@@ -292,6 +292,11 @@ export interface ScreenReader {
   onChange(listener: (enabled: boolean) => void): Unsubscribe;
   /** a React Native view reference */
   focus(view: unknown): void;
+  /**
+   * A page has come to the front, or back there: leads to where it begins as soon as it stands still, but takes
+   * nobody from a field. The answer calls it off.
+   */
+  lead(place: { readonly current: unknown }, isBack: boolean): Unsubscribe;
   announce(text: string, options?: { queue?: boolean }): void;
 }
 
@@ -329,7 +334,7 @@ export interface AlertService {
 /** `platform/backButton` → `backButton`: Android's back control; the newest handler that answers true consumes the press, which else leaves the app */
 export interface BackButton {
   onPress(handler: () => boolean): Unsubscribe;
-  /** for a window of the phone's own, which hears of the press instead of the app */
+  /** the same without the control: for a window of its own, and for an iPhone's reader, which has a gesture instead */
   press(): void;
 }
 

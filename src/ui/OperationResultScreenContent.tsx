@@ -1,4 +1,4 @@
-import { isValidElement, type ReactNode, type Ref } from "react";
+import { isValidElement, type ReactNode, type Ref, useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import {
@@ -10,9 +10,11 @@ import {
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
+import { useReadFrom } from "@/design/headers/parts";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
+import type { Text } from "@/platform/Text";
 import { type ComposedBody, Explanation } from "./ComposedBody";
 
 interface OperationResultProps {
@@ -25,6 +27,8 @@ interface OperationResultProps {
   children?: ReactNode;
   /** the navigator's header keeps clear of the phone's upper edge */
   isHeaderVisible?: boolean;
+  /** a reader begins here: not where the page has another title, or says this one by itself */
+  isReadFrom?: boolean;
   testID?: string;
   ref?: Ref<View>;
 }
@@ -38,10 +42,13 @@ export const OperationResultScreenContent = ({
   secondaryAction,
   children,
   isHeaderVisible = false,
+  isReadFrom = true,
   testID,
   ref
 }: OperationResultProps) => {
   const theme = useZelvoTheme();
+  const heading = useRef<Text>(null);
+  useReadFrom(heading, isReadFrom && title);
   return (
     <SafeAreaView
       edges={isHeaderVisible ? ["bottom"] : undefined}
@@ -56,7 +63,13 @@ export const OperationResultScreenContent = ({
             <VSpacer size={24} />
           </View>
         )}
-        <H3 role="heading" color={theme["textHeading-default"]} style={styles.text}>
+        <H3
+          ref={heading}
+          accessible
+          role="heading"
+          color={theme["textHeading-default"]}
+          style={styles.text}
+        >
           {title}
         </H3>
         {subtitle && subtitle.length > 0 && (

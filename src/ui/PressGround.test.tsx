@@ -3,6 +3,7 @@ import { useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { NumberPad } from "@/design/NumberPad";
+import { backButton } from "@/platform/backButton";
 import { expectUnseenPress, HASTE_MS, restPressedSpot } from "@/platform/hastyPresses";
 import { screenReaderState } from "@/platform/screenReader";
 import { PressGround } from "./PressGround";
@@ -121,4 +122,13 @@ it("holds off nobody who types a code, or presses by a screen reader", async () 
   await act(async () => screenReaderState.set({ isEnabled: true }));
   expect(touches()).toBe(true);
   await act(async () => screenReaderState.set({ isEnabled: false }));
+});
+
+it("VoiceOver's gesture for back does what the phone's control would", () => {
+  const leave = jest.fn(() => true);
+  render(<PressGround>{null}</PressGround>);
+  const stop = backButton.onPress(leave);
+  fireEvent(screen.root, "accessibilityEscape");
+  expect(leave).toHaveBeenCalledTimes(1);
+  stop();
 });

@@ -1,8 +1,8 @@
-import { type PropsWithChildren, useLayoutEffect, useSyncExternalStore } from "react";
+import { type PropsWithChildren, useLayoutEffect } from "react";
 import { View } from "react-native";
-import { observable } from "@/core/observable";
 import { ZelvoStyles } from "@/design/constants";
-import { SightGround } from "@/design/inSight";
+import { coverPages } from "@/design/pages";
+import { backButton } from "@/platform/backButton";
 import { beginPress, countEachPress, restPressedSpot } from "@/platform/hastyPresses";
 import { useScreenReader } from "./accessibility";
 
@@ -22,28 +22,21 @@ export const PressGround = ({ children }: PropsWithChildren) => {
         }
         return false;
       }}
+      // VoiceOver's gesture for "back" on whatever page or sheet it is made
+      onAccessibilityEscape={backButton.press}
     >
       {children}
     </View>
   );
 };
 
-const covers = observable(0);
-
 /** For what covers the screen as long as it is drawn. */
 export const useCoveringScreen = () =>
   useLayoutEffect(() => {
-    const changeBy = (count: number) => {
+    restPressedSpot();
+    const uncover = coverPages();
+    return () => {
       restPressedSpot();
-      covers.set(covers.get() + count);
+      uncover();
     };
-    changeBy(1);
-    return () => changeBy(-1);
   }, []);
-
-/** Around what that covers. */
-export const CoveredGround = ({ children }: PropsWithChildren) => (
-  <SightGround isHidden={useSyncExternalStore(covers.subscribe, covers.get, covers.get) > 0}>
-    {children}
-  </SightGround>
-);

@@ -1,6 +1,5 @@
 /** What a screen reader says, and where it stands. */
-import { useFocusEffect } from "@react-navigation/native";
-import { type RefObject, useCallback, useEffect, useState } from "react";
+import { type RefObject, useEffect, useState } from "react";
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { screenReader } from "@/platform/screenReader";
@@ -33,16 +32,6 @@ export const setAccessibilityFocus = (
     callback?.();
   }, delay);
 };
-
-/** Reads from this element on each time that its screen comes into view. */
-export const useReadWhenShown = (reference: RefObject<unknown>, isOn = true) =>
-  useFocusEffect(
-    useCallback(() => {
-      if (isOn) {
-        setAccessibilityFocus(reference);
-      }
-    }, [reference, isOn])
-  );
 
 export const isScreenReaderEnabled = (): Promise<boolean> =>
   screenReader.isEnabled().catch(() => false);

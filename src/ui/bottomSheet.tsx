@@ -53,7 +53,7 @@ import { os } from "@/platform/os";
 import { setAccessibilityFocus, useScreenReader } from "./accessibility";
 import { useZelvoSelector } from "./hooks/store";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
-import { setSheetOpen } from "./openSheets";
+import { isAnySheetOpen, setSheetOpen } from "./openSheets";
 import { SheetContext, SheetLayer } from "./SheetGround";
 import { type Course, nextCourse, type SheetEvent } from "./sheetCourse";
 
@@ -89,8 +89,11 @@ export const BottomSheetHeader = ({
   onClose
 }: Pick<SheetContent, "title" | "accessibilityLabel"> & { onClose: () => void }) => {
   const header = useRef<View>(null);
-  // a phone's reader doesn't follow to a place that is still moving
-  useEffect(() => setAccessibilityFocus(header, RISING_MS), []);
+  useEffect(() => {
+    // a phone's reader doesn't follow to a place that is still moving, nor is it led back into a sheet that has closed
+    const timer = setTimeout(() => isAnySheetOpen() && setAccessibilityFocus(header), RISING_MS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <View ref={header}>
       <ModalBSHeader

@@ -6,8 +6,9 @@ import { ListItemInfo } from "@/design/listItems/ListItemInfo";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper, VStack } from "@/design/Stack";
-import { H2, H3 } from "@/design/Text";
+import { H3 } from "@/design/Text";
 import { type ComposedBody, Explanation } from "./ComposedBody";
+import { PageTitle } from "./PageTitle";
 import { ZelvoScrollView, type ZelvoScrollViewActions } from "./ZelvoScrollView";
 
 type InfoRow = Parameters<typeof ListItemInfo>[0];
@@ -39,7 +40,7 @@ export const ZelvoScrollViewWithListItems = ({
   actions?: ZelvoScrollViewActions;
 }) => (
   <ZelvoScrollView actions={actions}>
-    <H2 role="heading">{title}</H2>
+    <PageTitle>{title}</PageTitle>
     {subtitle && (
       <>
         <VSpacer size={8} />
@@ -77,9 +78,9 @@ export const ZelvoScrollViewCentredContent = ({
       <Pictogram name={pictogram} size={180} />
       <ContentWrapper>
         <VStack space={8} style={styles.centred}>
-          <H3 role="heading" style={styles.centredText}>
+          <PageTitle as={H3} style={styles.centredText}>
             {title}
-          </H3>
+          </PageTitle>
           {description && <Explanation textAlign="center">{description}</Explanation>}
         </VStack>
       </ContentWrapper>

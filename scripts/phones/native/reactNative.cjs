@@ -5,7 +5,10 @@ const events = { addListener: nothing, removeListeners: nothing };
 const quiet = names => Object.fromEntries(names.split(" ").map(name => [name, nothing]));
 const tells = value => callback => callback(value);
 
-module.exports = ({ os, memory, size, complain, open, link = null }) => {
+/** A page springs to its place; else each frame is given. */
+const durationOf = frames => (frames ? (frames.length * 1000) / 60 : 500);
+
+module.exports = ({ os, memory, size, move, complain, open, link = null }) => {
   const window = { ...size, scale: 3, fontScale: 1 };
   const pixels = { width: 3 * size.width, height: 3 * size.height, scale: 3, fontScale: 1 };
   const constants = value => ({ getConstants: () => value });
@@ -20,9 +23,9 @@ module.exports = ({ os, memory, size, complain, open, link = null }) => {
     // each of its many orders concerns what is drawn, but for the end of an animation
     get: (_target, name) =>
       name === "startAnimatingNode"
-        ? (_id, _node, { iterations, toValue = 1 }, onEnd) => {
+        ? (_id, _node, { iterations, frames, toValue = 1 }, onEnd) => {
             if (iterations !== -1) {
-              setTimeout(() => onEnd({ finished: true, value: toValue }));
+              move(durationOf(frames), () => onEnd({ finished: true, value: toValue }));
             }
           }
         : name === "queueAndExecuteBatchedOperations"

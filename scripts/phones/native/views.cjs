@@ -12,12 +12,19 @@ const nodeOf = state => ({ [STATE]: state });
 const changed = (state, { props = {}, children = state.children }) =>
   nodeOf({ ...state, props: { ...state.props, ...props }, children: [...children] });
 
-module.exports = ({ onDrawn }) => {
+module.exports = ({ onDrawn, isMoving }) => {
   /** what each surface holds, by its tag */
   const drawn = new Map();
   let shown;
   let dispatch;
   const laidOut = new Set();
+  /** by its tag, where the reader was led last */
+  let readFrom;
+  const mounted = new Set();
+  const mount = node => {
+    mounted.add(node[STATE].tag);
+    node[STATE].children.forEach(mount);
+  };
   const pages = new Map();
   /** what animations have changed since, by the view's tag */
   const animated = new Map();
@@ -71,6 +78,8 @@ module.exports = ({ onDrawn }) => {
     completeRoot: (surface, set) => {
       drawn.set(surface, set);
       set.forEach(layOut);
+      // the phone follows once the script pauses
+      setTimeout(() => set.forEach(mount));
       onDrawn();
     },
     registerEventHandler: handler => {
@@ -78,7 +87,14 @@ module.exports = ({ onDrawn }) => {
     },
     findShadowNodeByTag_DEPRECATED: () => null,
     configureNextLayoutAnimation: nothing,
-    sendAccessibilityEvent: nothing,
+    sendAccessibilityEvent: (node, event) => {
+      const { tag } = node[STATE];
+      // readers follow neither to what isn't there yet nor to what moves
+      if (event === "focus" && mounted.has(tag) && !isMoving()) {
+        readFrom = tag;
+        onDrawn();
+      }
+    },
     dispatchCommand: (node, command, args) => {
       if (command === "injectJavaScript") {
         runInPage(node[STATE], args[0]);
@@ -113,6 +129,7 @@ module.exports = ({ onDrawn }) => {
       shown = surface;
     },
     drawn: () => (drawn.get(shown) ?? []).map(node => node[STATE]),
+    isReadFrom: ({ tag }) => tag === readFrom,
     childrenOf: view => view.children.map(node => node[STATE]),
     send
   };

@@ -23,7 +23,6 @@ import { splash } from "@/platform/splash";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { HELD_MS } from "@/ui/hooks/useHasLasted";
 import { LightModalGround, LightModalRoot } from "@/ui/LightModal";
-import { CoveredGround } from "@/ui/PressGround";
 
 /** The phone's own picture stays until there is a page to see. */
 const useSplash = () => {
@@ -64,9 +63,7 @@ export const RootContainer = () => {
       />
       {os.isAndroid && <FlagSecureComponent />}
       <LightModalGround>
-        <CoveredGround>
-          <ZelvoNavigationContainer />
-        </CoveredGround>
+        <ZelvoNavigationContainer />
         {isDebugging && <DebugInfoOverlay />}
         {isTallixTest && !isDebugging && <TallixTestIndicatorOverlay />}
       </LightModalGround>

@@ -1,9 +1,10 @@
 /** What the headers of screens share. */
-import { Fragment, type RefObject, useEffect } from "react";
+import { Fragment, type RefObject, useEffect, useRef } from "react";
 import { useDerivedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton, type IconButtonProps } from "@/design/IconButton";
 import { alertEdgeToEdgeInsetTransitionConfig } from "@/design/motion";
+import { useIsPageInFront } from "@/design/pages";
 import { HSpacer } from "@/design/Spacers";
 import { screenReader } from "@/platform/screenReader";
 
@@ -59,11 +60,24 @@ export const useTopSpacing = (ignoreSafeAreaMargin: boolean) => {
   return useDerivedValue(() => withTiming(target, alertEdgeToEdgeInsetTransitionConfig), [target]);
 };
 
-/** A screen is read from its title on. Only another title moves the reader again. */
+/**
+ * A page is read from its title on, whenever it comes to the front. While it stays there, only another title moves
+ * the reader again.
+ */
 export const useReadFrom = (element: RefObject<unknown>, title: unknown) => {
+  const isInFront = useIsPageInFront();
+  const lastRead = useRef<unknown>(undefined);
   useEffect(() => {
-    if (element.current && title) {
-      screenReader.focus(element.current);
+    if (!title || isInFront === false) {
+      return undefined;
     }
-  }, [element, title]);
+    if (isInFront === undefined) {
+      // whatever moves a sheet also leads into it
+      screenReader.focus(element.current);
+      return undefined;
+    }
+    const isBack = lastRead.current === title;
+    lastRead.current = title;
+    return screenReader.lead(element, isBack);
+  }, [element, title, isInFront]);
 };

@@ -1,9 +1,9 @@
 /** The older screens' way to say one thing: a picture, a heading and a text. */
 import { type ReactNode, useRef } from "react";
 import { StyleSheet, View } from "react-native";
+import { useReadFrom } from "@/design/headers/parts";
 import { VSpacer } from "@/design/Spacers";
 import type { Text } from "@/platform/Text";
-import { useReadWhenShown } from "@/ui/accessibility";
 import { Body, H2 } from "./Text";
 import { themeVariables } from "./theme";
 
@@ -15,7 +15,7 @@ interface InfoScreenProps {
 
 export const InfoScreenComponent = ({ image, title, body }: InfoScreenProps) => {
   const heading = useRef<Text>(null);
-  useReadWhenShown(heading);
+  useReadFrom(heading, title);
   return (
     <View style={styles.content} testID="InfoScreenComponent">
       {image}

@@ -6,11 +6,12 @@ import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
+import { useReadFrom } from "@/design/headers/parts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
 import type { Text } from "@/platform/Text";
-import { setAccessibilityFocus, useReadWhenShown } from "@/ui/accessibility";
+import { setAccessibilityFocus } from "@/ui/accessibility";
 import { ActivityIndicator } from "./ActivityIndicator";
 import { InfoScreenComponent } from "./InfoScreenComponent";
 import { Body, H2 } from "./Text";
@@ -45,7 +46,7 @@ export const GenericErrorComponent = ({
 }: GenericErrorProps) => {
   const title = useRef<Text>(null);
   useImperativeHandle<Text | null, Text | null>(ref, () => title.current);
-  useReadWhenShown(title, !avoidNavigationEvents);
+  useReadFrom(title, !avoidNavigationEvents);
   const retry = {
     type: "Solid",
     buttonProps: {

@@ -6,7 +6,7 @@ import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { Icon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
-import { Body, H1, H2 } from "@/design/Text";
+import { Body, H1 } from "@/design/Text";
 import { DodDiscountExpireProgressBar } from "@/features/bonus/components/merchants/DodDiscountExpireProgressBar";
 import {
   getOtpExpirationTotal,
@@ -21,6 +21,7 @@ import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { os } from "@/platform/os";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { PageTitle } from "@/ui/PageTitle";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 /** `otp`: only codes made for one citizen expire */
@@ -69,7 +70,7 @@ const DiscountCode = ({ otp }: { otp: ReceivedOtp | undefined }) => {
     >
       {code !== undefined && (
         <>
-          <H2 role="heading">{title}</H2>
+          <PageTitle>{title}</PageTitle>
           <VSpacer size={24} />
           <View style={[styles.box, { borderColor: ZelvoColors[theme["cardBorder-default"]] }]}>
             <Icon name="tag" color={theme["icon-decorative"]} />

@@ -25,6 +25,7 @@ import { useFailure } from "@/ui/hooks/useFailure";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useHeaderProps } from "@/ui/largeHeaderScreens";
+import { PageTitle } from "@/ui/PageTitle";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 /** by how much the content has gone when the header shows the name */
@@ -40,7 +41,7 @@ const MerchantContent = ({ merchant }: { merchant: Merchant }) => {
           <VSpacer size={24} />
         </>
       )}
-      <H1 role="heading">{name}</H1>
+      <PageTitle as={H1}>{name}</PageTitle>
       <VSpacer size={8} />
       <ListItemHeader label={I18n.t("bonus.dod.merchantDetail.title.deals")} />
       {discounts.map(discount => (

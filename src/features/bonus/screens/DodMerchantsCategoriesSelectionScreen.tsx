@@ -3,9 +3,9 @@ import { type BottomTabBarProps, createBottomTabNavigator } from "@react-navigat
 import { StyleSheet, View } from "react-native";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { TabItem, TabNavigation } from "@/design/TabNavigation";
-import { H2 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
+import { PageTitle } from "@/ui/PageTitle";
 import { DodMerchantCategoriesListScreen } from "./DodMerchantCategoriesListScreen";
 import { DodMerchantsListScreen } from "./DodMerchantsListScreen";
 
@@ -54,9 +54,7 @@ export const DodMerchantsCategoriesSelectionScreen = () => {
   useHeaderSecondLevel({ title: "", supportRequest: true });
   return (
     <>
-      <H2 role="heading" style={styles.title}>
-        {I18n.t("bonus.dod.merchantsList.screenTitle")}
-      </H2>
+      <PageTitle style={styles.title}>{I18n.t("bonus.dod.merchantsList.screenTitle")}</PageTitle>
       <View style={ZelvoStyles.flex}>
         <Tab.Navigator
           // the phone's back control leads where the header's does

@@ -25,6 +25,7 @@ import { useReplaceNavigator } from "@/navigation/service/hooks";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useIsMarkupLoaded } from "@/ui/markdown/loadMarkup";
+import { PageTitle } from "@/ui/PageTitle";
 
 const END_THRESHOLD = 50;
 
@@ -81,7 +82,7 @@ export const DorvanDiscoveryInfoScreen = () => {
     >
       <ContentWrapper>
         <VSpacer size={24} />
-        <H1 role="heading">{I18n.t("features.dorvan.discovery.title")}</H1>
+        <PageTitle as={H1}>{I18n.t("features.dorvan.discovery.title")}</PageTitle>
         <VSpacer size={24} />
         <DorvanMarkdown>{I18n.t("features.dorvan.discovery.content")}</DorvanMarkdown>
         <DorvanMarkdown styles={{ body: styles.terms }} onLinkOpen={trackOpenDorvanTos}>

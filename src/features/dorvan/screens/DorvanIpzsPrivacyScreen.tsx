@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet } from "react-native";
 import { dorvanIpzsPrivacyUrl } from "@/app/config";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import { trackOpenDorvanTosAccepted } from "@/features/dorvan/analytics";
 import { DorvanPrivacyWebViewComponent } from "@/features/dorvan/components/DorvanPrivacyWebViewComponent";
 import { useEidIssuance } from "@/features/dorvan/eidIssuance";
 import { I18n } from "@/i18n/engine";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { PageTitle } from "@/ui/PageTitle";
 
 /** How the identity's issuer treats the citizen's data. */
 export const DorvanIpzsPrivacyScreen = () => {
@@ -21,7 +21,7 @@ export const DorvanIpzsPrivacyScreen = () => {
       {/* with large texts on a small phone, too little is left for the page */}
       <ScrollView contentContainerStyle={styles.content}>
         <ContentWrapper>
-          <H2 role="heading">{I18n.t("features.dorvan.ipzsPrivacy.title")}</H2>
+          <PageTitle>{I18n.t("features.dorvan.ipzsPrivacy.title")}</PageTitle>
           <VSpacer size={24} />
         </ContentWrapper>
         <DorvanPrivacyWebViewComponent

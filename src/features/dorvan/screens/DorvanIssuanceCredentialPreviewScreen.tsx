@@ -4,7 +4,6 @@ import { useCallback } from "react";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import { CREDENTIALS_MAP, trackCredentialPreview } from "@/features/dorvan/analytics";
 import type { StoredCredential } from "@/features/dorvan/api/credential";
 import { DorvanCredentialPreviewClaimsList } from "@/features/dorvan/components/DorvanCredentialPreviewClaimsList";
@@ -25,6 +24,7 @@ import { useSavingToWallet } from "@/features/dorvan/hooks/useSavingToWallet";
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
+import { PageTitle } from "@/ui/PageTitle";
 
 /** A new document, before the citizen takes it into the wallet. */
 export const DorvanIssuanceCredentialPreviewScreen = () => {
@@ -84,11 +84,11 @@ const Preview = ({
       }}
     >
       <ContentWrapper>
-        <H2 role="heading">
+        <PageTitle>
           {I18n.t("features.dorvan.issuance.credentialPreview.title", {
             credential: getCredentialNameFromType(credentialType)
           })}
-        </H2>
+        </PageTitle>
         <VSpacer size={24} />
         <DorvanCredentialPreviewClaimsList data={credential} />
       </ContentWrapper>

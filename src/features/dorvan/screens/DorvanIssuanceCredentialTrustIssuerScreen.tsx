@@ -10,7 +10,6 @@ import { Icon } from "@/design/Icon";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper, HStack, VStack } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import {
   CREDENTIALS_MAP,
   trackOpenDorvanTos,
@@ -40,6 +39,7 @@ import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
+import { PageTitle } from "@/ui/PageTitle";
 
 /** The citizen agrees to what the issuer gets to know. */
 export const DorvanIssuanceCredentialTrustIssuerScreen = () => {
@@ -90,11 +90,11 @@ const Consent = ({ credentialType, eid }: { credentialType: string; eid: StoredC
       <ContentWrapper>
         <Marks />
         <VSpacer size={24} />
-        <H2 role="heading">
+        <PageTitle>
           {I18n.t("features.dorvan.issuance.credentialAuth.title", {
             credentialName: getCredentialNameFromType(credentialType)
           })}
-        </H2>
+        </PageTitle>
         <VSpacer size={8} />
         <DorvanMarkdown>
           {I18n.t("features.dorvan.issuance.credentialAuth.subtitle", {

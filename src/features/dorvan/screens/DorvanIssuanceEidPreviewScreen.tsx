@@ -8,7 +8,6 @@ import { HeaderSecondLevel } from "@/design/headers/HeaderSecondLevel";
 import { Icon } from "@/design/Icon";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper, HStack } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import {
   trackCredentialPreview,
   trackDorvanExit,
@@ -34,6 +33,7 @@ import { useSavingToWallet } from "@/features/dorvan/hooks/useSavingToWallet";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { PageTitle } from "@/ui/PageTitle";
 
 /** The identity while it is requested, and before the citizen takes it into the wallet. */
 export const DorvanIssuanceEidPreviewScreen = () => {
@@ -119,9 +119,9 @@ const Preview = ({ eid }: { eid: StoredCredential }) => {
           <View aria-hidden>
             <Icon name="legalValue" color={theme["interactiveElem-default"]} />
           </View>
-          <H2 role="heading" style={styles.heading}>
+          <PageTitle style={styles.heading}>
             {I18n.t("features.dorvan.issuance.eidPreview.title")}
-          </H2>
+          </PageTitle>
         </HStack>
         <VSpacer size={8} />
         <DorvanMarkdown>

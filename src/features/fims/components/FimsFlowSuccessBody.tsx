@@ -11,7 +11,7 @@ import { Icon } from "@/design/Icon";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper, HStack } from "@/design/Stack";
-import { Body, H2, H6, Label } from "@/design/Text";
+import { Body, H6, Label } from "@/design/Text";
 import {
   computeAndTrackDataShare,
   computeAndTrackDataShareAccepted
@@ -26,6 +26,7 @@ import { openWebUrl } from "@/navigation/links/openLink";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
+import { PageTitle } from "@/ui/PageTitle";
 import { FimsClaimsList } from "./FimsClaimsList";
 import { FimsPrivacyInfo } from "./FimsPrivacyInfo";
 import { FimsSSOFullScreenError } from "./FimsSSOFullScreenError";
@@ -95,7 +96,7 @@ const Consent = ({
           <VSpacer size={8} />
           <Marks service={service} />
           <VSpacer size={24} />
-          <H2 role="heading">{I18n.t("FIMS.consentsScreen.title")}</H2>
+          <PageTitle>{I18n.t("FIMS.consentsScreen.title")}</PageTitle>
           <VSpacer size={16} />
           <Subtitle organization={service?.organization_name} site={redirect.display_name} />
           <VSpacer size={8} />

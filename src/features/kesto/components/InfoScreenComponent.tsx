@@ -1,11 +1,11 @@
 import { type ReactNode, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
+import { useReadFrom } from "@/design/headers/parts";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3, LabelLink } from "@/design/Text";
 import { handleItemOnPress } from "@/navigation/links/openLink";
 import { contactAddress } from "@/navigation/links/urls";
 import type { Text } from "@/platform/Text";
-import { useReadWhenShown } from "@/ui/accessibility";
 
 interface InfoScreenProps {
   image: ReactNode;
@@ -18,7 +18,7 @@ interface InfoScreenProps {
 /** What has become of a signing: a picture, a heading and a text. */
 export const InfoScreenComponent = ({ image, title, body, email }: InfoScreenProps) => {
   const heading = useRef<Text>(null);
-  useReadWhenShown(heading);
+  useReadFrom(heading, title);
   return (
     <ScrollView centerContent contentContainerStyle={styles.content}>
       {image}

@@ -6,6 +6,7 @@ import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
 import { type ComposedBody, Explanation } from "@/ui/ComposedBody";
+import { PageTitle } from "@/ui/PageTitle";
 
 type WizardButton = Pick<ButtonLinkProps, "label" | "onPress">;
 
@@ -29,9 +30,9 @@ export const CustomWizardScreen = ({
     <ScrollView centerContent contentContainerStyle={styles.content}>
       <Pictogram name={pictogram} size={120} />
       <VSpacer size={24} />
-      <H3 role="heading" style={styles.text}>
+      <PageTitle as={H3} style={styles.text}>
         {title}
-      </H3>
+      </PageTitle>
       <VSpacer size={8} />
       <Explanation textAlign="center">{description}</Explanation>
       {buttonLink && (

@@ -28,6 +28,7 @@ export const IdpSuccessfulAuthentication = () => {
   return (
     <OperationResultScreenContent
       isHeaderVisible
+      isReadFrom={false}
       pictogram="success"
       title={greeting || (isWaiting ? I18n.t("global.genericWaiting") : " ")}
     >

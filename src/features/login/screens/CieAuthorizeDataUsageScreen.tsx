@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
-import { H2 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { PageTitle } from "@/ui/PageTitle";
 
 /** Without the card's data there is no login. */
 export const CieAuthorizeDataUsageScreen = () => {
@@ -18,7 +18,7 @@ export const CieAuthorizeDataUsageScreen = () => {
   return (
     <View style={ZelvoStyles.flex}>
       <ScrollView contentContainerStyle={styles.content}>
-        <H2 role="heading">{I18n.t("authentication.cie.noDataTitle")}</H2>
+        <PageTitle>{I18n.t("authentication.cie.noDataTitle")}</PageTitle>
         <VSpacer size={16} />
         <LegacyMarkdown onLoadEnd={() => setIsLoadingCompleted(true)}>
           {I18n.t("authentication.cie.authToSendData")}

@@ -7,6 +7,7 @@ import { Banner } from "@/design/Banner";
 import { ButtonLink, ButtonSolid } from "@/design/Button";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useLowerEdge } from "@/design/footerMeasurements";
+import { useReadFrom } from "@/design/headers/parts";
 import { ModuleNavigation } from "@/design/modules/ModuleNavigation";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -28,7 +29,6 @@ import { isSessionExpiredSelector } from "@/session/store/authentication";
 import { resetAuthenticationState } from "@/session/store/authenticationActions";
 import { isCieIDFFEnabledSelector, isCieLoginUatEnabledSelector } from "@/session/store/cie";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
-import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -176,7 +176,7 @@ export const LandingScreen = () => {
       ),
     () => os.isTablet
   );
-  useReadWhenShown(topCard);
+  useReadFrom(topCard, true);
   useHeaderSecondLevel({
     title: "",
     canGoBack: false,

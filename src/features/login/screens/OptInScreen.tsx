@@ -5,6 +5,7 @@ import { ROUTES } from "@/app/store/routes";
 import { Badge } from "@/design/Badge";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { GradientScrollView } from "@/design/GradientScrollView";
+import { useReadFrom } from "@/design/headers/parts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H3 } from "@/design/Text";
@@ -18,7 +19,6 @@ import { useSecuritySuggestionsBottomSheet } from "@/features/messages/component
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
-import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -34,7 +34,7 @@ export const OptInScreen = () => {
   const { securitySuggestionBottomSheet, presentSecuritySuggestionBottomSheet } =
     useSecuritySuggestionsBottomSheet();
   useOnFirstRender(trackLoginSessionOptIn);
-  useReadWhenShown(title);
+  useReadFrom(title, true);
   useHeaderSecondLevel({
     title: "",
     supportRequest: true,
@@ -71,10 +71,8 @@ export const OptInScreen = () => {
           <Badge variant="info" text={I18n.t("authentication.opt_in.news")} />
         </View>
         <VSpacer size={16} />
-        <View ref={title} accessible>
-          <H3 role="heading" style={styles.text}>
-            {I18n.t("authentication.opt_in.title")}
-          </H3>
+        <View ref={title} accessible role="heading">
+          <H3 style={styles.text}>{I18n.t("authentication.opt_in.title")}</H3>
         </View>
         <VSpacer size={24} />
         <FeatureInfo

@@ -6,6 +6,7 @@ import * as pot from "@/core/pot";
 import { Alert } from "@/design/Alert";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { GradientScrollView } from "@/design/GradientScrollView";
+import { useReadFrom } from "@/design/headers/parts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
@@ -19,7 +20,6 @@ import {
   hasNFCFeatureSelector,
   isNfcEnabledSelector
 } from "@/session/store/cie";
-import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { ZelvoScrollViewWithListItems } from "@/ui/screenLayouts";
 
@@ -74,7 +74,7 @@ export const CieNotSupported = () => {
   const title = useRef<View>(null);
   const hasApiLevel = pot.getOrElse(useZelvoSelector(hasApiLevelSupportSelector), false);
   const hasNfc = pot.getOrElse(useZelvoSelector(hasNFCFeatureSelector), false);
-  useReadWhenShown(title);
+  useReadFrom(title, true);
   return (
     <GradientScrollView
       primaryActionProps={{
@@ -85,10 +85,8 @@ export const CieNotSupported = () => {
       <View style={styles.centred}>
         <Pictogram name="updateOS" size={120} />
         <VSpacer size={24} />
-        <View ref={title} accessible>
-          <H3 role="heading" style={styles.text}>
-            {I18n.t("authentication.landing.cie_unsupported.title")}
-          </H3>
+        <View ref={title} accessible role="heading">
+          <H3 style={styles.text}>{I18n.t("authentication.landing.cie_unsupported.title")}</H3>
         </View>
         <VSpacer size={8} />
         <Body style={styles.text}>{I18n.t("authentication.landing.cie_unsupported.body")}</Body>

@@ -220,6 +220,7 @@ const EmptyList = ({ category }: { category: MessageListCategory }) => {
   return (
     <OperationResultScreenContent
       isHeaderVisible
+      isReadFrom={false}
       // below the banner of a small phone, it would push the words out of sight
       pictogram={category === "INBOX" && height < LOW_WINDOW ? undefined : "empty"}
       title={I18n.t(`${texts}.title`)}
@@ -231,6 +232,7 @@ const EmptyList = ({ category }: { category: MessageListCategory }) => {
 const Failure = ({ onRetry }: { onRetry: () => void }) => (
   <OperationResultScreenContent
     isHeaderVisible
+    isReadFrom={false}
     pictogram="fatalError"
     title={I18n.t("messages.loadingErrorTitle")}
     action={{ label: I18n.t("global.buttons.retry"), onPress: onRetry }}

@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { useCallback, useEffect, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { shallowEqual } from "react-redux";
 import * as pot from "@/core/pot";
@@ -53,8 +53,6 @@ import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
 import { cleanMarkdownFromCTAs, getMessageCTA } from "@/navigation/links/callsToAction";
 import { useScreenParams } from "@/navigation/service/hooks";
-import type { Text } from "@/platform/Text";
-import { setAccessibilityFocus } from "@/ui/accessibility";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -62,7 +60,6 @@ import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-const READER_FOCUS_DELAY_MS = 100;
 /** a web view may fail, which must keep nobody from the rest */
 const TEXT_PATIENCE_MS = 5000;
 
@@ -80,7 +77,6 @@ const useTextArrival = () => {
 export const MessageDetailsScreen = () => {
   const { messageId, serviceId } = useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL);
   const { dispatch, getState } = useZelvoStore();
-  const title = useRef<Text>(null);
   const message = pot.toUndefined(
     useZelvoSelector(state => getPaginatedMessageById(state, messageId))
   );
@@ -169,7 +165,6 @@ export const MessageDetailsScreen = () => {
               messageId={messageId}
               serviceId={serviceId}
               subject={subject}
-              subjectRef={title}
               createdAt={message.createdAt}
             >
               {(missing ? details.hasAttachments : hasAttachments) && (
@@ -189,12 +184,7 @@ export const MessageDetailsScreen = () => {
               messageId={messageId}
               title={subject}
             />
-            <MessageMarkdown
-              onLoadEnd={() => setAccessibilityFocus(title, READER_FOCUS_DELAY_MS)}
-              onShownChange={onShownChange}
-            >
-              {text}
-            </MessageMarkdown>
+            <MessageMarkdown onShownChange={onShownChange}>{text}</MessageMarkdown>
             <View style={restStyle}>
               {missing === "text" && <MissingContent message={message} />}
               <MessageDetailsPayment messageId={messageId} serviceId={serviceId} />

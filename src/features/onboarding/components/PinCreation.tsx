@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoStyles } from "@/design/constants";
+import { useReadFrom } from "@/design/headers/parts";
 import { NumberPad } from "@/design/NumberPad";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
@@ -18,7 +19,6 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
 import { PIN_LENGTH_SIX } from "@/session/pin";
-import { setAccessibilityFocus } from "@/ui/accessibility";
 import { BulletList } from "@/ui/BulletList";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
@@ -27,7 +27,6 @@ import { PinCarouselItem, type PinCarouselItemProps } from "./PinCarouselItem";
 const LOW_SCREEN = 780;
 /** below it every key shows only with narrow gaps */
 const SMALL_SCREEN = 640;
-const TITLE_FOCUS_DELAY_MS = 1000;
 
 export const usePinPolicyBottomSheet = () => {
   const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({
@@ -64,6 +63,7 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
   const carousel = useRef<FlatList<PinCarouselItemProps>>(null);
   const screen = useRef<ScrollView>(null);
   const titles = { creation: useRef<View>(null), confirmation: useRef<View>(null) };
+  useReadFrom(titles[step], step);
 
   const setValue = (page: Step, value: string) =>
     setValues(current => ({ ...current, [page]: value }));
@@ -74,7 +74,6 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
     carousel.current?.scrollToIndex({ index: pages.indexOf(next) });
     // on a small phone the last digits lie far below the title
     screen.current?.scrollTo({ y: 0 });
-    setAccessibilityFocus(titles[next], TITLE_FOCUS_DELAY_MS);
   };
 
   const onBack = () => {

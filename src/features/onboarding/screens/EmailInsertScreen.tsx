@@ -7,6 +7,7 @@ import { EmailString } from "@/core/codecs/strings";
 import * as pot from "@/core/pot";
 import { areStringsEqual } from "@/core/text";
 import { FooterWithButtons } from "@/design/BlockButtons";
+import { useReadFrom } from "@/design/headers/parts";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { Body, H2 } from "@/design/Text";
@@ -35,7 +36,6 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { alert } from "@/platform/alert";
-import { useReadWhenShown } from "@/ui/accessibility";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
@@ -109,7 +109,7 @@ export const EmailInsertScreen = () => {
     back: isValidated || isFirst || isAsked || !isOnboarding ? onBack : undefined,
     contextualHelpMarkdown: { title: "email.insert.help.title", body: "email.insert.help.content" }
   });
-  useReadWhenShown(title);
+  useReadFrom(title, true);
   useOnFirstRender(() => {
     if (!isTaken) {
       trackEmailDuplicateEditing(flow);
@@ -192,8 +192,8 @@ export const EmailInsertScreen = () => {
       <AboveKeyboard hasFooter>
         <ScrollView keyboardShouldPersistTaps="handled">
           <ContentWrapper>
-            <View ref={title} accessible>
-              <H2 role="heading">
+            <View ref={title} accessible role="heading">
+              <H2>
                 {hasAddressToEdit ? I18n.t("email.edit.title") : I18n.t("email.newinsert.title")}
               </H2>
             </View>

@@ -8,6 +8,7 @@ import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { ButtonLink, ButtonOutline, ButtonSolid } from "@/design/Button";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { useReadFrom } from "@/design/headers/parts";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
@@ -30,7 +31,6 @@ import {
 } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { useReadWhenShown } from "@/ui/accessibility";
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
@@ -65,12 +65,10 @@ export const Countdown = ({ onContdownCompleted }: { onContdownCompleted: () => 
 /** How far the validation is. Each standing is a new element, from which a screen reader reads on. */
 const Standing = (texts: { title: string; subtitle: string; email: string }) => {
   const element = useRef<View>(null);
-  useReadWhenShown(element);
+  useReadFrom(element, true);
   return (
-    <View ref={element} accessible style={styles.wide}>
-      <H3 role="heading" style={styles.text}>
-        {texts.title}
-      </H3>
+    <View ref={element} accessible role="heading" style={styles.wide}>
+      <H3 style={styles.text}>{texts.title}</H3>
       <VSpacer size={8} />
       <Body style={styles.text}>
         {texts.subtitle}

@@ -9,7 +9,7 @@ import type { ZelvoIcon } from "@/design/Icon";
 import { IconButton } from "@/design/IconButton";
 import { ListItemInfo } from "@/design/listItems/ListItemInfo";
 import { VSpacer } from "@/design/Spacers";
-import { Body, H2, H6 } from "@/design/Text";
+import { Body, H6 } from "@/design/Text";
 import {
   trackNotificationsOptInOpenSettings,
   trackNotificationsOptInReminderOnPermissionsOff,
@@ -28,6 +28,7 @@ import { appState } from "@/platform/appState";
 import { os } from "@/platform/os";
 import { push } from "@/platform/push";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { PageTitle } from "@/ui/PageTitle";
 
 const steps: ReadonlyArray<readonly [icon: ZelvoIcon, text: PlainTextKey]> = os.isIos
   ? [
@@ -86,7 +87,7 @@ export const OnboardingNotificationsInfoScreenConsent = () => {
         ItemSeparatorComponent={Divider}
         ListHeaderComponent={
           <>
-            <H2 role="heading">{I18n.t("onboarding.infoConsent.title")}</H2>
+            <PageTitle>{I18n.t("onboarding.infoConsent.title")}</PageTitle>
             <VSpacer size={8} />
             <Body>{I18n.t("onboarding.infoConsent.subTitle")}</Body>
             <VSpacer size={24} />

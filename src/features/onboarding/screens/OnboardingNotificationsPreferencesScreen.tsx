@@ -3,7 +3,7 @@ import { getFlowType } from "@/analytics/properties";
 import { PushNotificationsContentTypeEnum, ReminderStatusEnum } from "@/api/backend/profile";
 import { ROUTES } from "@/app/store/routes";
 import { VSpacer } from "@/design/Spacers";
-import { Body, H2 } from "@/design/Text";
+import { Body } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import {
   trackNotificationPreferenceConfiguration,
@@ -23,6 +23,7 @@ import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { PageTitle } from "@/ui/PageTitle";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 export const OnboardingNotificationsPreferencesScreen = () => {
@@ -71,7 +72,7 @@ export const OnboardingNotificationsPreferencesScreen = () => {
         }
       }}
     >
-      <H2 role="heading">{I18n.t("profile.preferences.notifications.title")}</H2>
+      <PageTitle>{I18n.t("profile.preferences.notifications.title")}</PageTitle>
       <VSpacer size={8} />
       <Body>{I18n.t("profile.preferences.notifications.subtitle")}</Body>
       <ProfileNotificationSettings

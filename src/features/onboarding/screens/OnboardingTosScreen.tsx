@@ -5,7 +5,6 @@ import { Alert } from "@/design/Alert";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import {
   trackTosAccepted,
@@ -23,6 +22,7 @@ import { alert } from "@/platform/alert";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { PageTitle } from "@/ui/PageTitle";
 
 export const OnboardingTosScreen = () => {
   const { dispatch, getState } = useZelvoStore();
@@ -67,7 +67,7 @@ export const OnboardingTosScreen = () => {
     <LoadingSpinnerOverlay isLoading={isPageLoading || pot.isUpdating(profile)}>
       <View style={ZelvoStyles.flex}>
         <ContentWrapper>
-          <H2 role="heading">{I18n.t("profile.main.privacy.privacyPolicy.title")}</H2>
+          <PageTitle>{I18n.t("profile.main.privacy.privacyPolicy.title")}</PageTitle>
           <VSpacer size={16} />
           {accepted !== tos_version && (
             <>

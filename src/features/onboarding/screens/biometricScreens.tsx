@@ -2,7 +2,7 @@
 import { ROUTES } from "@/app/store/routes";
 import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
-import { Body, H2 } from "@/design/Text";
+import { Body } from "@/design/Text";
 import {
   trackBiometricActivationAccepted,
   trackBiometricActivationDeclined,
@@ -25,6 +25,7 @@ import { codeRequest } from "@/session/store/identificationActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { PageTitle } from "@/ui/PageTitle";
 import { ZelvoScrollViewWithListItems } from "@/ui/screenLayouts";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
@@ -91,7 +92,7 @@ export const FingerprintScreen = () => {
         secondary: { label: I18n.t("global.buttons.notNow"), onPress: decline }
       }}
     >
-      <H2 role="heading">{I18n.t("onboarding.biometric.available.title")}</H2>
+      <PageTitle>{I18n.t("onboarding.biometric.available.title")}</PageTitle>
       <VSpacer size={8} />
       <Body>{I18n.t("onboarding.biometric.available.body.text")}</Body>
       <VSpacer size={24} />

@@ -6,7 +6,6 @@ import { PaymentNoticeNumberFromString } from "@/core/codecs/paymentNotice";
 import { Divider } from "@/design/Divider";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import {
   trackBarcodeMultipleCodesScreenView,
   trackBarcodeMultipleCodesSelection
@@ -17,6 +16,7 @@ import { useScannedNoticePayment } from "@/features/payments/hooks/useScannedNot
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
+import { PageTitle } from "@/ui/PageTitle";
 
 export const PaymentsBarcodeChoiceScreen = () => {
   const { barcodes } = useScreenParams(PaymentsBarcodeRoutes.PAYMENT_BARCODE_CHOICE);
@@ -32,7 +32,7 @@ export const PaymentsBarcodeChoiceScreen = () => {
     <BaseScreenComponent goBack>
       <ScrollView>
         <ContentWrapper>
-          <H2 role="heading">{I18n.t("wallet.payment.barcodes.choice.title")}</H2>
+          <PageTitle>{I18n.t("wallet.payment.barcodes.choice.title")}</PageTitle>
           <VSpacer size={32} />
           {notices.map((notice, index) => {
             const { organizationFiscalCode, paymentNoticeNumber } = notice.rptId;

@@ -10,7 +10,6 @@ import { Divider } from "@/design/Divider";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { ListItemTransaction } from "@/design/listItems/ListItemTransaction";
 import { VSpacer } from "@/design/Spacers";
-import { H2 } from "@/design/Text";
 import { trackPaymentsReceiptListing } from "@/features/payments/analytics";
 import type { NoticeListItem } from "@/features/payments/api/receipts/records";
 import { PaymentsHomeEmptyScreenContent } from "@/features/payments/components/home/PaymentsHomeEmptyScreenContent";
@@ -33,6 +32,7 @@ import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { PagedList } from "@/ui/PagedList";
+import { PageTitle } from "@/ui/PageTitle";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const LOADING_ROWS = 5;
@@ -125,7 +125,7 @@ export const PaymentsTransactionBizEventsListScreen = () => {
       renderItem={renderRow}
       ListHeaderComponent={
         <View onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
-          <H2 role="heading">{title}</H2>
+          <PageTitle>{title}</PageTitle>
         </View>
       }
       ListFooterComponent={

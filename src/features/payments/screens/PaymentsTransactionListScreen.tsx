@@ -10,7 +10,6 @@ import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
 import { ListItemTransaction } from "@/design/listItems/ListItemTransaction";
 import { VSpacer } from "@/design/Spacers";
-import { H2 } from "@/design/Text";
 import type { Transaction } from "@/features/paymentManager/api/records";
 import {
   areMoreTransactionsAvailable,
@@ -40,6 +39,7 @@ import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { PagedList } from "@/ui/PagedList";
+import { PageTitle } from "@/ui/PageTitle";
 
 const LOADING_ROWS = 5;
 
@@ -119,9 +119,9 @@ export const PaymentsTransactionListScreen = () => {
         ItemSeparatorComponent={Separator}
         ListHeaderComponent={
           <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
-            <H2 role="heading" color={theme["textHeading-default"]} accessibilityLabel={title}>
+            <PageTitle color={theme["textHeading-default"]} accessibilityLabel={title}>
               {title}
-            </H2>
+            </PageTitle>
             <VSpacer size={16} />
             {!isEmpty && (
               <>

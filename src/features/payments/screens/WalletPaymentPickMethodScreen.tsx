@@ -2,7 +2,6 @@ import { useFocusEffect } from "@react-navigation/native";
 import { useCallback, useState } from "react";
 import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
-import { H2 } from "@/design/Text";
 import {
   getPaymentEventProperties,
   trackPaymentMethodSelected,
@@ -43,6 +42,7 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { PageTitle } from "@/ui/PageTitle";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const { PICK_PAYMENT_METHOD } = WalletPaymentStepEnum;
@@ -146,7 +146,7 @@ export const WalletPaymentPickMethodScreen = () => {
             }
       }
     >
-      <H2 role="heading">{I18n.t("wallet.payment.methodSelection.header")}</H2>
+      <PageTitle>{I18n.t("wallet.payment.methodSelection.header")}</PageTitle>
       <VSpacer size={16} />
       {areListsKnown ? <CheckoutPaymentMethodsList /> : <CheckoutPaymentMethodsListSkeleton />}
     </ZelvoScrollView>

@@ -5,7 +5,7 @@ import { GradientScrollView } from "@/design/GradientScrollView";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { RadioGroup } from "@/design/RadioGroup";
 import { VSpacer } from "@/design/Spacers";
-import { Body, H2 } from "@/design/Text";
+import { Body } from "@/design/Text";
 import {
   getPaymentEventProperties,
   trackPaymentFeeSelected,
@@ -28,6 +28,7 @@ import { paymentAnalyticsDataSelector } from "@/features/payments/store/history"
 import { getSortedPspList } from "@/features/payments/store/pspList";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { PageTitle } from "@/ui/PageTitle";
 
 const { PICK_PSP, CONFIRM_TRANSACTION } = WalletPaymentStepEnum;
 
@@ -71,7 +72,7 @@ export const WalletPaymentPickPspScreen = () => {
           }
         }
       >
-        <H2 role="heading">{I18n.t("wallet.payment.psp.title")}</H2>
+        <PageTitle>{I18n.t("wallet.payment.psp.title")}</PageTitle>
         <VSpacer size={16} />
         <Body>{I18n.t("wallet.payment.psp.description")}</Body>
         <Body>

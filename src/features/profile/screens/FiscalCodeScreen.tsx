@@ -1,5 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme, ZelvoThemeContextProvider } from "@/design/contexts";
@@ -12,22 +11,18 @@ import {
 } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
-import { setAccessibilityFocus } from "@/ui/accessibility";
 import { Barcode } from "@/ui/Barcode";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useMaxBrightness } from "@/ui/hooks/useMaxBrightness";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 
-const TITLE_FOCUS_DELAY_MS = 300;
 const COPIED_MS = 5000;
 
 export const FiscalCodeScreen = () => {
   const name = useZelvoSelector(profileNameSurnameSelector);
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
   const [isCopied, setIsCopied] = useState(false);
-  const title = useRef<View>(null);
   useMaxBrightness();
-  useFocusEffect(useCallback(() => setAccessibilityFocus(title, TITLE_FOCUS_DELAY_MS), []));
   useEffect(() => {
     if (!isCopied) {
       return undefined;
@@ -47,7 +42,6 @@ export const FiscalCodeScreen = () => {
   };
   return (
     <ZelvoScrollViewWithLargeHeader
-      ref={title}
       title={{ label: I18n.t("profile.fiscalCode.fiscalCode") }}
       description={I18n.t("profile.fiscalCode.description")}
       headerActionsProp={{ showHelp: true }}

@@ -3,7 +3,6 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import { trackTosScreen } from "@/features/onboarding/analytics";
 import { TosWebviewComponent } from "@/features/onboarding/components/TosWebview";
 import { tosConfigSelector } from "@/features/profile/store/tos";
@@ -12,6 +11,7 @@ import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { PageTitle } from "@/ui/PageTitle";
 
 const flow = "preferenze";
 
@@ -32,7 +32,7 @@ export const TosScreen = () => {
     <LoadingSpinnerOverlay isLoading={isPageLoading}>
       <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
         <ContentWrapper>
-          <H2 role="heading">{I18n.t("profile.main.privacy.privacyPolicy.title")}</H2>
+          <PageTitle>{I18n.t("profile.main.privacy.privacyPolicy.title")}</PageTitle>
           <VSpacer size={16} />
         </ContentWrapper>
         <TosWebviewComponent

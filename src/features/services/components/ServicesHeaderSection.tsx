@@ -8,6 +8,7 @@ import { useZelvoTheme } from "@/design/contexts";
 import { Skeleton } from "@/design/Skeleton";
 import { VSpacer } from "@/design/Spacers";
 import { H3, LabelSmall } from "@/design/Text";
+import { PageTitle } from "@/ui/PageTitle";
 
 interface ServicesHeaderProps {
   logoUri: AvatarProps["logoUri"];
@@ -19,7 +20,7 @@ export const ServicesHeader = ({ logoUri, title, subTitle }: ServicesHeaderProps
   <View style={styles.row}>
     <Avatar size="medium" logoUri={logoUri} />
     <View style={styles.texts}>
-      <H3 role="heading">{title}</H3>
+      <PageTitle as={H3}>{title}</PageTitle>
       <LabelSmall weight="Regular" color={useZelvoTheme()["textBody-tertiary"]}>
         {subTitle}
       </LabelSmall>

@@ -7,7 +7,6 @@ import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
 import { VSpacer } from "@/design/Spacers";
-import { H2 } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import type { OperationListDTO } from "@/features/varek/api/timeline";
 import { Skeleton } from "@/features/varek/components/Skeleton";
@@ -23,6 +22,7 @@ import { ActivityIndicator } from "@/ui/classic/ActivityIndicator";
 import { Body } from "@/ui/classic/Text";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { PagedList } from "@/ui/PagedList";
+import { PageTitle } from "@/ui/PageTitle";
 
 const PAGE_SIZE = 10;
 const texts = "varek.initiative.details.initiativeDetailsScreen.configured.operationsList";
@@ -108,9 +108,7 @@ const OperationsList = ({ initiativeId }: { initiativeId: string }) => {
         ListHeaderComponent={
           <>
             <View onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
-              <H2 role="heading" color={theme["textHeading-default"]}>
-                {title}
-              </H2>
+              <PageTitle color={theme["textHeading-default"]}>{title}</PageTitle>
             </View>
             <VSpacer size={16} />
             <LastUpdate date={list.lastUpdate} />

@@ -7,7 +7,6 @@ import { isStringNullyOrEmpty } from "@/core/text";
 import { ZelvoColors } from "@/design/colors";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { H2 } from "@/design/Text";
 import { TosBonusComponent } from "@/features/bonus/components/TosBonusComponent";
 import { I18n } from "@/i18n/engine";
 import { getRemoteLocale } from "@/i18n/locale";
@@ -17,6 +16,7 @@ import { headerActions } from "@/ui/hooks/useHeaderSecondLevel";
 import { useStartSupportRequest } from "@/ui/hooks/useStartSupportRequest";
 import { useLightModal } from "@/ui/LightModal";
 import { Markdown } from "@/ui/markdown/Markdown";
+import { PageTitle } from "@/ui/PageTitle";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 const HERO_HEIGHT = 270;
@@ -107,7 +107,7 @@ export const BonusInformationComponent = ({
         </>
       )}
       <ContentWrapper>
-        <H2 role="heading">{title}</H2>
+        <PageTitle>{title}</PageTitle>
         <VSpacer size={16} />
         <PageText markdown={`${subtitle}\n\n${content}`} />
         <VSpacer size={40} />

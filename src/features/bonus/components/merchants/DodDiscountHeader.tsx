@@ -5,6 +5,7 @@ import { VStack } from "@/design/Stack";
 import { H3 } from "@/design/Text";
 import type { Discount } from "@/features/bonus/api/merchants";
 import { os } from "@/platform/os";
+import { PageTitle } from "@/ui/PageTitle";
 import { CategoryTags } from "./CategoryTag";
 import { DiscountBadges, useDiscountColors } from "./discountLook";
 
@@ -30,7 +31,7 @@ export const DodDiscountHeader = ({
       {os.isIos && <View style={[styles.above, { backgroundColor }]} />}
       <VStack space={12}>
         <DiscountBadges discount={discountDetails} />
-        <H3 role="heading">{discountDetails.name}</H3>
+        <PageTitle as={H3}>{discountDetails.name}</PageTitle>
         <CategoryTags categories={discountDetails.productCategories} />
       </VStack>
     </View>

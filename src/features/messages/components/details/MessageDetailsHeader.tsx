@@ -1,4 +1,4 @@
-import { Children, type ReactNode, type Ref } from "react";
+import { Children, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import * as pot from "@/core/pot";
 import { Avatar } from "@/design/Avatar";
@@ -16,14 +16,13 @@ import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { I18n } from "@/i18n/engine";
 import { localeDateFormat } from "@/i18n/locale";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import type { Text } from "@/platform/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { PageTitle } from "@/ui/PageTitle";
 
 interface MessageDetailsHeaderProps {
   messageId: string;
   serviceId: string;
   subject: string;
-  subjectRef?: Ref<Text>;
   createdAt: Date;
   /** tags */
   children?: ReactNode;
@@ -35,15 +34,12 @@ export const MessageDetailsTagBox = ({ children }: { children: ReactNode }) => (
 
 const MessageDetailsHeaderContent = ({
   subject,
-  subjectRef,
   createdAt
-}: Pick<MessageDetailsHeaderProps, "subject" | "subjectRef" | "createdAt">) => {
+}: Pick<MessageDetailsHeaderProps, "subject" | "createdAt">) => {
   const theme = useZelvoTheme();
   return (
     <>
-      <H3 ref={subjectRef} role="heading">
-        {subject}
-      </H3>
+      <PageTitle as={H3}>{subject}</PageTitle>
       <VSpacer size={8} />
       <LabelSmall weight="Regular" color={theme["textBody-tertiary"]}>
         {localeDateFormat(
@@ -59,7 +55,6 @@ export const MessageDetailsHeader = ({
   messageId,
   serviceId,
   subject,
-  subjectRef,
   createdAt,
   children
 }: MessageDetailsHeaderProps) => {
@@ -74,11 +69,7 @@ export const MessageDetailsHeader = ({
     <>
       <View style={styles.tags}>{Children.toArray(children)}</View>
       <VSpacer size={8} />
-      <MessageDetailsHeaderContent
-        subject={subject}
-        subjectRef={subjectRef}
-        createdAt={createdAt}
-      />
+      <MessageDetailsHeaderContent subject={subject} createdAt={createdAt} />
       <VSpacer size={8} />
       <Divider />
       {organizationName && serviceName && (

@@ -5,12 +5,13 @@ import { ZelvoThemeContextProvider } from "@/design/contexts";
 import { GradientScrollView } from "@/design/GradientScrollView";
 import { HeaderSecondLevel } from "@/design/headers/HeaderSecondLevel";
 import { VSpacer } from "@/design/Spacers";
-import { Body, H2 } from "@/design/Text";
+import { Body } from "@/design/Text";
 import { ZelvoToast } from "@/design/toasts";
 import { calculateVarekBarcodeSecondsToExpire } from "@/features/varek/store/barcode";
 import type { ReceivedBarcode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { captureScreenshot } from "@/ui/captureScreenshot";
+import { PageTitle } from "@/ui/PageTitle";
 import { BarcodeBox } from "./BarcodeBox";
 import { BarcodeExpiredContent } from "./BarcodeExpiredContent";
 
@@ -58,7 +59,7 @@ export const SuccessContent = ({
           primaryActionProps={{ label: I18n.t(`${texts}.saveImageCta`), onPress: save }}
           secondaryActionProps={{ label: close, onPress: goBack }}
         >
-          <H2 role="heading">{I18n.t(`${texts}.header`)}</H2>
+          <PageTitle>{I18n.t(`${texts}.header`)}</PageTitle>
           <VSpacer size={8} />
           <Body>{I18n.t(`${texts}.body`, { initiativeName: barcode.initiativeName })}</Body>
           <VSpacer size={24} />
