@@ -1,5 +1,5 @@
 /** Writes the documents that citizens are asked to sign, with the fields of their forms. */
-import { PDFDocument, type PDFPage, PDFString, rgb, StandardFonts } from "@cantoo/pdf-lib";
+import { PDFDocument, type PDFPage, PDFString } from "@cantoo/pdf-lib";
 import type { Clause, SignatureField } from "@/features/kesto/api/records";
 import { type Block, pdfOfPages } from "../lib/pdf";
 
@@ -75,37 +75,28 @@ const addField = (document: PDFDocument, page: PDFPage, { name, isSplit, x, y }:
 
 export const writeDocument = async (template: Template): Promise<Uint8Array<ArrayBuffer>> => {
   const { from, title, pages, text, formFields = [], placedFields = [], signature } = template;
+  const on = <T extends Place>(page: number, places: ReadonlyArray<T>) =>
+    places.filter(place => place.page === page);
   const document = await PDFDocument.load(
     pdfOfPages(
-      Array.from({ length: pages }, (_, index) => ({ from, title, content: text(index + 1) }))
+      Array.from({ length: pages }, (_, index) => ({
+        from,
+        title,
+        content: text(index + 1),
+        places: on(index + 1, [...formFields, ...placedFields]).map(({ x, y, clause }) => ({
+          x,
+          y,
+          width: WIDTH,
+          height: HEIGHT,
+          purpose: clause.title,
+          name: signature?.clauses.includes(clause) ? signature.name : undefined
+        }))
+      }))
     )
   );
   document.setTitle(title);
-  const font = await document.embedFont(StandardFonts.Helvetica);
   for (const [index, page] of document.getPages().entries()) {
-    const isHere = (place: Place) => place.page === index + 1;
-    for (const { x, y, clause } of [...formFields, ...placedFields].filter(isHere)) {
-      page.drawRectangle({
-        x,
-        y,
-        width: WIDTH,
-        height: HEIGHT,
-        borderWidth: 0.75,
-        borderColor: rgb(0.4, 0.4, 0.4)
-      });
-      if (signature?.clauses.includes(clause)) {
-        page.drawText(signature.name, { x: x + 12, y: y + 17, size: 15, font });
-      }
-      page.drawText(clause.title, {
-        x,
-        y: y - 16,
-        size: 11,
-        font,
-        maxWidth: 545 - x,
-        lineHeight: 14
-      });
-    }
-    for (const field of formFields.filter(isHere)) {
+    for (const field of on(index + 1, formFields)) {
       addField(document, page, field);
     }
   }

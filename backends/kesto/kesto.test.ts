@@ -116,15 +116,14 @@ it.each<[string, number, (fields: ReadonlyArray<SignatureField>) => ReadonlyArra
 const signedPages = async ({ content }: Attachment) =>
   (await PDFDocument.load(content)).getPages().flatMap(({ node }, index) => {
     const contents = node.Contents();
-    const streams = contents instanceof PDFArray ? contents.asArray() : [];
+    const streams = contents instanceof PDFArray ? contents.asArray() : [contents];
     const text = streams
       .map(reference => node.context.lookup(reference))
       .map(stream => (stream instanceof PDFRawStream ? decodePDFRawStream(stream).decode() : []))
       .map(bytes => Buffer.from(bytes).toString("latin1"))
       .join("");
-    return text.includes(Buffer.from("Maria Rossi").toString("hex").toUpperCase())
-      ? [index + 1]
-      : [];
+    // no other text is as large
+    return / 15 Tf [^(]+\(Maria Rossi\)/.test(text) ? [index + 1] : [];
   });
 
 it("writes the name where it was signed, and nowhere else", async () => {

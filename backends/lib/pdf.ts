@@ -1,7 +1,8 @@
 /** Writes the papers of public bodies: a letterhead, a title, and below it text, tables, cards and printed codes. */
-import { drawSvgPath, rgb, StandardFontEmbedder } from "@cantoo/pdf-lib";
+import { drawSvgPath, rgb } from "@cantoo/pdf-lib";
 import JsBarcode from "jsbarcode";
 import { emblemOf, type Layer, tintOf } from "./logos";
+import { openTypeface } from "./typeface";
 
 /** The squares of a printed code, row by row; whatever isn't 0 stays white. */
 export interface Squares {
@@ -32,6 +33,18 @@ export interface Sheet {
   office?: string;
   title: string;
   content: ReadonlyArray<Block>;
+  /** where to sign */
+  places?: ReadonlyArray<Place>;
+}
+
+/** A frame with what it is for below it, and perhaps a name in it; measured from the page's lower left corner. */
+interface Place {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  purpose: string;
+  name?: string;
 }
 
 const WIDTH = 595;
@@ -41,10 +54,16 @@ const ROOM = WIDTH - 2 * MARGIN;
 const ink = "#17202E";
 const faint = "#5A6577";
 
-type FontName = Parameters<typeof StandardFontEmbedder.for>[0];
+/** The characters of documents, each at its code; where Latin-1 has nothing to show, they have what it lacks. */
+const characters = Array.from({ length: 256 }, (_, code) => String.fromCharCode(code));
+characters.splice(0x80, 1, "€");
+characters.splice(0x91, 7, "‘", "’", "“", "”", "•", "–", "—");
+
+const alphabet = characters.slice(32).join("");
+/** By the numbers of their objects. */
 const fonts = {
-  plain: ["F1", StandardFontEmbedder.for("Helvetica" as FontName)],
-  bold: ["F2", StandardFontEmbedder.for("Helvetica-Bold" as FontName)]
+  plain: { number: 3, ...openTypeface("400Regular", alphabet) },
+  bold: { number: 6, ...openTypeface("700Bold", alphabet) }
 } as const;
 
 interface Look {
@@ -53,22 +72,13 @@ interface Look {
   color?: string;
 }
 
-/** where the standard fonts have what Latin-1 lacks */
-const places: Readonly<Record<string, string>> = {
-  "€": "\\200",
-  "‘": "\\221",
-  "’": "\\222",
-  "“": "\\223",
-  "”": "\\224",
-  "•": "\\225",
-  "–": "\\226",
-  "—": "\\227"
-};
-
 const escaped = (text: string) =>
   text
-    .replace(/[\\()]/g, character => `\\${character}`)
-    .replace(/[^\0-\xff]/g, character => places[character] ?? "?");
+    .replace(/[^\0-\x7f]/gu, character => {
+      const code = characters.indexOf(character);
+      return code < 0 ? "?" : String.fromCharCode(code);
+    })
+    .replace(/[\\()]/g, character => `\\${character}`);
 
 const parts = (color: string) =>
   [1, 3, 5].map(at => Number.parseInt(color.slice(at, at + 2), 16) / 255) as [
@@ -86,10 +96,11 @@ const box = (x: number, y: number, width: number, height: number, color: string)
   `${paint(color)} ${x} ${y} ${width} ${height} re f`;
 
 const write = (x: number, y: number, text: string, { size, font = "plain", color = ink }: Look) =>
-  `${paint(color)} BT /${fonts[font][0]} ${size} Tf ${x} ${y} Td (${escaped(text)}) Tj ET`;
+  `${paint(color)} BT /F${fonts[font].number} ${size} Tf ${x} ${y} Td (${escaped(text)}) Tj ET`;
 
 const widthOf = (text: string, { size, font = "plain" }: Look) =>
-  fonts[font][1].widthOfTextAtSize(text, size);
+  (Array.from(text).reduce((sum, character) => sum + fonts[font].widthOf(character), 0) * size) /
+  1000;
 
 const wrapped = (text: string, room: number, look: Look) =>
   text.split("\n").flatMap(line => {
@@ -232,8 +243,19 @@ const drawBlock = (block: Block, from: string): Drawn => {
   return "code" in block ? printed(block.code, block.note) : table(block);
 };
 
+const drawPlace = ({ x, y, width, height, purpose, name = "" }: Place) => {
+  const look = { size: 11 };
+  return [
+    `0.4 G 0.75 w ${x} ${y} ${width} ${height} re S`,
+    write(x + 12, y + 17, name, { size: 15 }),
+    ...wrapped(purpose, WIDTH - MARGIN - x, look).map((line, index) =>
+      write(x, y - 16 - index * 14, line, look)
+    )
+  ];
+};
+
 const contentOf = (
-  { from, office, title, content }: Sheet,
+  { from, office, title, content, places = [] }: Sheet,
   page: number,
   { length }: ReadonlyArray<Sheet>
 ) => {
@@ -255,27 +277,34 @@ const contentOf = (
     operators.push(`q 1 0 0 1 0 ${top} cm`, ...drawn, "Q");
     top -= height + 14;
   }
-  return operators.join("\n");
+  return operators.concat(places.flatMap(drawPlace)).join("\n");
 };
 
-const font = (name: string) =>
-  `<< /Type /Font /Subtype /Type1 /BaseFont /${name} /Encoding /WinAnsiEncoding >>`;
+const stream = (content: string, about = "") =>
+  `<< /Length ${content.length}${about} >>\nstream\n${content}\nendstream`;
+
+/** Each font is followed by its measures and its letters. */
+const fontObjects = Object.values(fonts).flatMap(({ number, widthOf, length, compressed }) => {
+  const name = `/Papers${number}`;
+  const widths = Array.from(alphabet, widthOf).join(" ");
+  return [
+    `<< /Type /Font /Subtype /TrueType /BaseFont ${name} /Encoding /WinAnsiEncoding /FirstChar 32 /LastChar 255 /Widths [${widths}] /FontDescriptor ${number + 1} 0 R >>`,
+    `<< /Type /FontDescriptor /FontName ${name} /Flags 32 /FontBBox [-224 -311 1067 1114] /ItalicAngle 0 /Ascent 1133 /Descent -388 /CapHeight 690 /StemV 90 /FontFile2 ${number + 2} 0 R >>`,
+    stream(compressed, ` /Length1 ${length} /Filter /FlateDecode`)
+  ];
+});
 
 export const pdfOfPages = (sheets: ReadonlyArray<Sheet>): Uint8Array<ArrayBuffer> => {
-  // four objects stand before the pages, each of which has two
-  const numberOf = (page: number) => 5 + page * 2;
+  // eight objects stand before the pages, each of which has two
+  const numberOf = (page: number) => 9 + page * 2;
   const objects = [
     "<< /Type /Catalog /Pages 2 0 R >>",
     `<< /Type /Pages /Kids [${sheets.map((_, page) => `${numberOf(page)} 0 R`).join(" ")}] /Count ${sheets.length} >>`,
-    font("Helvetica"),
-    font("Helvetica-Bold"),
-    ...sheets.flatMap((sheet, index) => {
-      const content = contentOf(sheet, index, sheets);
-      return [
-        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${WIDTH} ${HEIGHT}] /Contents ${numberOf(index) + 1} 0 R /Resources << /Font << /F1 3 0 R /F2 4 0 R >> >> >>`,
-        `<< /Length ${content.length} >>\nstream\n${content}\nendstream`
-      ];
-    })
+    ...fontObjects,
+    ...sheets.flatMap((sheet, index) => [
+      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${WIDTH} ${HEIGHT}] /Contents ${numberOf(index) + 1} 0 R /Resources << /Font << /F3 3 0 R /F6 6 0 R >> >> >>`,
+      stream(contentOf(sheet, index, sheets))
+    ])
   ];
   let file = "%PDF-1.4\n";
   const offsets = objects.map((object, index) => {

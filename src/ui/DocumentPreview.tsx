@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { StyleSheet } from "react-native";
-import { ZelvoColors } from "@/design/colors";
+import { type ZelvoColor, ZelvoColors } from "@/design/colors";
+import { ZelvoStyles } from "@/design/constants";
 import { I18n } from "@/i18n/engine";
 import { PdfView } from "@/platform/PdfView";
 import { LoadingSpinnerOverlay } from "./LoadingSpinnerOverlay";
@@ -8,12 +8,19 @@ import { OperationResultScreenContent } from "./OperationResultScreenContent";
 
 interface DocumentPreviewProps {
   path: string;
+  /** its pages are turned one by one on this ground, and else scroll on */
+  pagedOn?: ZelvoColor;
   onLoadComplete?: () => void;
   onError?: (error: Error) => void;
 }
 
 /** A PDF document, or word that this phone can't show it: the citizen may still open it elsewhere. */
-export const DocumentPreview = ({ path, onLoadComplete, onError }: DocumentPreviewProps) => {
+export const DocumentPreview = ({
+  path,
+  pagedOn,
+  onLoadComplete,
+  onError
+}: DocumentPreviewProps) => {
   const [status, setStatus] = useState<"loading" | "shown" | "failed">("loading");
   if (status === "failed") {
     return (
@@ -32,9 +39,9 @@ export const DocumentPreview = ({ path, onLoadComplete, onError }: DocumentPrevi
     >
       <PdfView
         source={path}
-        isContinuous
+        isContinuous={!pagedOn}
         accessibilityLabel={I18n.t("messagePDFPreview.pdfAccessibility")}
-        style={styles.document}
+        style={[ZelvoStyles.flex, { backgroundColor: ZelvoColors[pagedOn ?? "bluegrey"] }]}
         onLoadComplete={() => {
           setStatus("shown");
           onLoadComplete?.();
@@ -47,7 +54,3 @@ export const DocumentPreview = ({ path, onLoadComplete, onError }: DocumentPrevi
     </LoadingSpinnerOverlay>
   );
 };
-
-const styles = StyleSheet.create({
-  document: { flex: 1, backgroundColor: ZelvoColors.bluegrey }
-});

@@ -22,12 +22,13 @@ const restOf = ({ clientWidth, scrollWidth }: HTMLElement, from: number, dx: num
   return Math.min(Math.max(0, page * clientWidth), scrollWidth - clientWidth);
 };
 
-const pagers = new WeakSet<Element>();
+/** With how their own style lets them snap, if it does. */
+const pagers = new WeakMap<Element, string>();
 
 /** Also while it still glides, when it must not snap. */
 const hasPages = (scroller: HTMLElement) => {
   if (getComputedStyle(scroller).scrollSnapType !== "none") {
-    pagers.add(scroller);
+    pagers.set(scroller, scroller.style.scrollSnapType);
   }
   return pagers.has(scroller);
 };
@@ -37,7 +38,7 @@ const snapAt = (scroller: HTMLElement, left: number) => {
   const stop = new AbortController();
   const check = () => {
     if (Math.abs(scroller.scrollLeft - left) < 1) {
-      scroller.style.removeProperty("scroll-snap-type");
+      scroller.style.scrollSnapType = pagers.get(scroller) ?? "";
       stop.abort();
     }
   };

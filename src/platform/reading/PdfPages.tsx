@@ -149,6 +149,11 @@ const Page = ({ document, number, isNear, inTurn, onError }: PageProps) => {
       canvas.width = Math.max(1, viewport.width);
       canvas.height = Math.max(1, viewport.height);
       canvas.style.cssText = WHOLE;
+      const context = canvas.getContext("2d", { alpha: false, willReadFrequently: true });
+      if (context) {
+        // letters stand where the document puts them, not at the next whole pixel
+        context.textRendering = "geometricPrecision";
+      }
       const drawing = page.render({ canvas, viewport });
       const cancel = () => drawing.cancel();
       leaving.signal.addEventListener("abort", cancel);
@@ -325,10 +330,10 @@ export default function PdfPages(props: PdfPagesProps) {
         WebkitUserSelect: "none",
         WebkitTouchCallout: "none",
         cursor: isEnlarged ? "zoom-out" : "zoom-in",
+        display: "flex",
         ...(isContinuous
-          ? { overflow: "auto" }
+          ? { overflow: "auto", flexDirection: "column", gap: 8 }
           : {
-              display: "flex",
               overflow: isEnlarged ? "hidden" : "auto hidden",
               scrollSnapType: "x mandatory",
               scrollbarWidth: "none"
@@ -347,7 +352,7 @@ export default function PdfPages(props: PdfPagesProps) {
             onDoubleClick={onDoubleClick}
             style={
               isContinuous
-                ? { position: "relative", width, marginBottom: 8 }
+                ? { position: "relative", flex: "none", width, marginBlock: "auto" }
                 : {
                     position: "relative",
                     flex: "0 0 100%",

@@ -43,7 +43,7 @@ export const DorvanPresentationCredentialAttachmentScreen = () => {
   return (
     copy && (
       <View style={ZelvoStyles.flex}>
-        <DocumentPreview path={copy.path} />
+        <DocumentPreview path={copy.path} pagedOn="grey-700" />
         <FooterActions
           fixed={false}
           actions={{

@@ -39,7 +39,7 @@ export const PaymentsTransactionBizEventsPreviewScreen = () => {
   return (
     <>
       <View style={{ flex: 1, marginBottom: footerActionsMeasurements.safeBottomAreaHeight }}>
-        <DocumentPreview path={path} />
+        <DocumentPreview path={path} pagedOn="grey-100" />
       </View>
       <FooterActions
         onMeasure={handleFooterActionsMeasurements}

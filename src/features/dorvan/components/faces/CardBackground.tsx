@@ -57,7 +57,9 @@ const MdlFront = ({ ink }: InkProps) => (
 
 const rowHeight = 0.047 * HEIGHT;
 const firstRow = 0.068 * HEIGHT + 1;
-const columns = [400, 640, 856, 1072, 1552] as const;
+const columns = [414, 654, 870, 1086, 1552] as const;
+/** From a column's line to what stands in it: a date leaves as much room before the next line. */
+const COLUMN_INSET = 10;
 
 const columnNumbers = ["9", "10", "11", "12"];
 
@@ -76,7 +78,7 @@ const MdlBack = ({ ink }: InkProps) => (
             {...field}
           />
         ),
-        <Printed key={category} x={columns[0] + 24} y={y + 39} fontSize={36} fill={ink}>
+        <Printed key={category} x={columns[0] + COLUMN_INSET} y={y + 39} fontSize={36} fill={ink}>
           {category}
         </Printed>
       ];
@@ -90,7 +92,13 @@ const MdlBack = ({ ink }: InkProps) => (
       strokeWidth={3}
     />
     {columnNumbers.map((number, index) => (
-      <Printed key={number} x={(columns[index] ?? 0) + 24} y={60} fontSize={32} fill={ink}>
+      <Printed
+        key={number}
+        x={(columns[index] ?? 0) + COLUMN_INSET}
+        y={60}
+        fontSize={32}
+        fill={ink}
+      >
         {number}
       </Printed>
     ))}
