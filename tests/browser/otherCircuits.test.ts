@@ -1,5 +1,6 @@
 /** Cards that a bank has issued on other circuits: the app finds them, and the citizen adds them. */
 import { I18n } from "@/i18n/engine";
+import { holdAnswer } from "../answers";
 import { type OpenPhone, openPhone } from "./phone";
 
 let phone: OpenPhone;
@@ -54,4 +55,26 @@ it("finds cards after a while, and adds what can be added", async () => {
   await phone.sees(I18n.t("global.jserror.title"));
   await phone.tap(I18n.t("global.buttons.close"));
   await phone.heading(I18n.t(`${texts}.chooseType.title`));
+});
+
+it("the back key leads away from a list of banks that loads, and from no failed search", async () => {
+  const { control } = phone.backend;
+  const answer = holdAnswer(control, { path: "/content/status/abi.json", times: 1 });
+  await search();
+  await phone.sees(/^Stiamo caricando le impostazioni/);
+  await phone.gesture("goBack");
+  await phone.heading(I18n.t(`${texts}.chooseType.title`));
+  answer();
+  await phone.tap(I18n.t(`${texts}.chooseType.path.unknown.title`));
+  control.addFault({
+    path: "/payment-manager/v1/cobadge/*",
+    kind: "status",
+    status: 500,
+    times: 1
+  });
+  await phone.tap(I18n.t("global.buttons.continue"));
+  await phone.sees(I18n.t("wallet.errors.GENERIC_ERROR"));
+  await phone.gesture("goBack");
+  await retry();
+  await phone.sees(I18n.t(`${texts}.add.label`, { current: 1, length: 2 }));
 });

@@ -42,7 +42,7 @@ export const TosBonusComponent = ({
         <IconButton icon="closeLarge" accessibilityLabel={close} onPress={onClose} />
       </View>
       {status === "failed" ? (
-        <TosWebviewErrorComponent handleRetry={() => setStatus("loading")} />
+        <TosWebviewErrorComponent handleRetry={() => setStatus("loading")} onClose={onClose} />
       ) : (
         <LoadingSpinnerOverlay isLoading={status === "loading"}>
           <WebView

@@ -1,6 +1,5 @@
 import { useEffect } from "react";
 import type { BonusAvailable } from "@/api/content/bonuses";
-import { ZelvoToast } from "@/design/toasts";
 import {
   ID_CDC_TYPE,
   ID_DOD_TYPE,
@@ -15,8 +14,14 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 
 const serviceOfCdcSelector = serviceFromAvailableBonusSelector(ID_CDC_TYPE);
 
-/** What a press on a bonus does, by its type; none for those that the app can't start now. */
-export const useBonusHandlers = (bonuses: ReadonlyArray<BonusAvailable>) => {
+/**
+ * What a press on a bonus does, by its type; none for those that the app can't start now. `tell` says why a press
+ * leads nowhere yet.
+ */
+export const useBonusHandlers = (
+  bonuses: ReadonlyArray<BonusAvailable>,
+  tell: (message: string) => void
+) => {
   const dispatch = useZelvoDispatch();
   const isDodEnabled = useZelvoSelector(isDODEnabledSelector);
   const isCdcEnabled = useZelvoSelector(isCdcEnabledSelector);
@@ -40,7 +45,7 @@ export const useBonusHandlers = (bonuses: ReadonlyArray<BonusAvailable>) => {
         navigateToServiceDetailsScreen({ serviceId: cdcService.service_id });
         return;
       }
-      ZelvoToast.show(I18n.t("bonus.cdc.serviceEntryPoint.notAvailable"));
+      tell(I18n.t("bonus.cdc.serviceEntryPoint.notAvailable"));
       if (cdcServiceId) {
         // or it wouldn't be there later either
         dispatch(loadServiceDetail.request(cdcServiceId));

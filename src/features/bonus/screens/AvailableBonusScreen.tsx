@@ -38,7 +38,7 @@ const offerUpdate = () => {
 
 const BonusList = () => {
   const bonuses = useZelvoSelector(supportedAvailableBonusSelector);
-  const handlers = useBonusHandlers(bonuses);
+  const handlers = useBonusHandlers(bonuses, ZelvoToast.show);
   return bonuses
     .filter(({ id_type, visibility }) => visibility === "visible" || handlers.has(id_type))
     .map((bonus, index) => {

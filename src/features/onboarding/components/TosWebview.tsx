@@ -27,24 +27,41 @@ interface TosWebviewProps {
   flow: FlowType;
 }
 
-export const TosWebviewErrorComponent = ({ handleRetry }: { handleRetry: () => void }) => (
-  <View style={styles.filling}>
-    <View style={[styles.filling, styles.centred]}>
-      <Pictogram name="stopSecurity" />
-      <VSpacer size={24} />
-      <H3 role="heading" style={styles.text}>
-        {I18n.t("onboarding.tos.error")}
-      </H3>
+export const TosWebviewErrorComponent = ({
+  handleRetry,
+  onClose
+}: {
+  handleRetry: () => void;
+  onClose?: () => void;
+}) => {
+  const retry = {
+    type: "Solid",
+    buttonProps: { label: I18n.t("global.buttons.retry"), onPress: handleRetry }
+  } as const;
+  return (
+    <View style={styles.filling}>
+      <View style={[styles.filling, styles.centred]}>
+        <Pictogram name="stopSecurity" />
+        <VSpacer size={24} />
+        <H3 role="heading" style={styles.text}>
+          {I18n.t("onboarding.tos.error")}
+        </H3>
+      </View>
+      {onClose ? (
+        <FooterWithButtons
+          type="TwoButtonsInlineHalf"
+          primary={{
+            type: "Outline",
+            buttonProps: { label: I18n.t("global.buttons.close"), onPress: onClose }
+          }}
+          secondary={retry}
+        />
+      ) : (
+        <FooterWithButtons type="SingleButton" primary={retry} />
+      )}
     </View>
-    <FooterWithButtons
-      type="SingleButton"
-      primary={{
-        type: "Solid",
-        buttonProps: { label: I18n.t("global.buttons.retry"), onPress: handleRetry }
-      }}
-    />
-  </View>
-);
+  );
+};
 
 export const TosWebviewComponent = ({
   webViewSource,

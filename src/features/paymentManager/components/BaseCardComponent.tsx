@@ -1,6 +1,6 @@
 /** A payment card as one knows it from one's purse, to be filled at its corners. */
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { hexToRgba, ZelvoColors } from "@/design/colors";
 
 interface BaseCardProps {
@@ -24,7 +24,7 @@ export const BaseCardComponent = ({
     accessible={accessibilityLabel !== undefined}
     role={accessibilityLabel === undefined ? undefined : "img"}
     accessibilityLabel={accessibilityLabel}
-    style={styles.card}
+    style={[styles.card, { width: useWindowDimensions().width * 0.9 }]}
   >
     <View>{topLeftCorner}</View>
     <View style={styles.bottom}>
@@ -36,8 +36,9 @@ export const BaseCardComponent = ({
 
 const styles = StyleSheet.create({
   card: {
-    width: "90%",
     maxWidth: 343,
+    // it may be wider than the text around it
+    alignSelf: "center",
     height: 192,
     justifyContent: "space-between",
     borderRadius: 8,

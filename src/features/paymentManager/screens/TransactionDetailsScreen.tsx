@@ -1,14 +1,13 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
-import { isStringNullyOrEmpty } from "@/core/text";
 import { ButtonOutline } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
 import { Divider } from "@/design/Divider";
 import { VSpacer } from "@/design/Spacers";
-import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
+import type { CardInfo } from "@/features/paymentManager/api/methods";
 import { BrandImage } from "@/features/paymentManager/components/BrandImage";
 import { SlidedContentComponent } from "@/features/paymentManager/components/contentFrames";
 import { DetailRow } from "@/features/paymentManager/components/DetailRow";
@@ -32,6 +31,7 @@ import { Body, Link } from "@/ui/classic/Text";
 import { ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
+import { useImageSize } from "@/ui/hooks/useImageResize";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 
 /** The payment's own words, and all that they hold for the payments platform. */
@@ -60,17 +60,33 @@ const FullReason = ({ description }: { description: string }) => {
   );
 };
 
-const Method = ({ creditCard }: Pick<LegacyWallet, "creditCard">) => {
+/** The payment manager's own picture where the app has no drawing of the card. */
+const CardPicture = ({ brandLogo }: { brandLogo: string }) => {
+  const icon = getCardIconFromBrandLogo({ brandLogo });
+  const uri = icon === "unknown" ? brandLogo : undefined;
+  return useImageSize(uri) ? (
+    <Image
+      accessibilityIgnoresInvertColors
+      source={{ uri }}
+      resizeMode="contain"
+      style={styles.picture}
+    />
+  ) : (
+    <BrandImage icon={icon} />
+  );
+};
+
+const Method = ({ brandLogo, brand }: Pick<CardInfo, "brandLogo" | "brand">) => {
   const label = I18n.t("wallet.paymentMethod");
-  if (!isStringNullyOrEmpty(creditCard?.brandLogo)) {
+  if (brandLogo) {
     return (
       <View style={ZelvoStyles.rowSpaceBetween}>
         <Body>{label}</Body>
-        <BrandImage icon={getCardIconFromBrandLogo({ brandLogo: creditCard?.brandLogo })} />
+        <CardPicture brandLogo={brandLogo} />
       </View>
     );
   }
-  return creditCard?.brand && <DetailRow label={label} value={creditCard.brand} />;
+  return brand && <DetailRow label={label} value={brand} />;
 };
 
 /** Asked for again each time that the citizen comes back to where it is missing. */
@@ -92,7 +108,8 @@ export const TransactionDetailsScreen = () => {
   const { goBack } = useZelvoNavigation();
   const { merchant, description, created, idWallet, idPsp, id } = transaction;
   const provider = useProvider(idPsp);
-  const wallet = pot.toUndefined(useZelvoSelector(getWalletsById))?.[idWallet];
+  const card = pot.toUndefined(useZelvoSelector(getWalletsById))?.[idWallet]?.creditCard;
+  const brandLogo = card?.brandLogo?.trim();
   const iuv = getTransactionIUV(description);
   const close = I18n.t("global.buttons.close");
   return (
@@ -128,10 +145,14 @@ export const TransactionDetailsScreen = () => {
           <VSpacer size={16} />
           <TransactionAmounts transaction={transaction} />
           <VSpacer size={16} />
-          <Divider />
-          <VSpacer size={16} />
+          {(brandLogo || pot.toUndefined(provider)?.logoPSP) && (
+            <>
+              <Divider />
+              <VSpacer size={16} />
+            </>
+          )}
           <View style={styles.last}>
-            <Method creditCard={wallet?.creditCard} />
+            <Method brandLogo={brandLogo} brand={card?.brand} />
             <TransactionId id={id} />
           </View>
           <VSpacer size={24} />
@@ -142,4 +163,7 @@ export const TransactionDetailsScreen = () => {
   );
 };
 
-const styles = StyleSheet.create({ last: { gap: 16 } });
+const styles = StyleSheet.create({
+  last: { gap: 16 },
+  picture: { width: 48, height: 30 }
+});

@@ -4,7 +4,6 @@ import { isError, isLoading, isReady } from "@/core/remoteValue";
 import { trackCoBadgeBankNotFound } from "@/features/paymentManager/analytics";
 import { SearchStartScreen } from "@/features/paymentManager/components/SearchStartScreen";
 import { useTosPage } from "@/features/paymentManager/components/useTosPage";
-import { WaitForBankComponent } from "@/features/paymentManager/components/WaitForBankComponent";
 import { navigateToOnboardingCoBadgeSearchAvailable } from "@/features/paymentManager/navigation";
 import { abiSelector, loadAbi } from "@/features/paymentManager/store/banks";
 import {
@@ -12,6 +11,7 @@ import {
   walletAddCoBadgeFailure
 } from "@/features/paymentManager/store/coBadgeActions";
 import { I18n } from "@/i18n/engine";
+import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
@@ -39,10 +39,10 @@ export const CoBadgeChosenBankScreen = ({ abi }: { abi?: string }) => {
 
   if (!isReady(banks)) {
     return (
-      <WaitForBankComponent
+      <LoadingErrorComponent
         isLoading={!isError(banks)}
-        caption={I18n.t("wallet.onboarding.coBadge.start.loading")}
-        onCancel={cancel}
+        loadingCaption={I18n.t("wallet.onboarding.coBadge.start.loading")}
+        onAbort={cancel}
         onRetry={load}
       />
     );

@@ -56,7 +56,7 @@ export const PreviewCoBadgeCard = ({ card, bank }: PreviewCoBadgeCardProps) => {
       topLeftCorner={
         <>
           <View style={[ZelvoStyles.row, ZelvoStyles.alignCenter]}>
-            <BankLogo uri={bank?.logoUrl} />
+            <BankLogo key={bank?.logoUrl} uri={bank?.logoUrl} />
             {isCoBadgeBlocked(card) && (
               <>
                 <HSpacer size={8} />

@@ -1,5 +1,6 @@
 import { ScrollView } from "react-native";
 import { VSpacer } from "@/design/Spacers";
+import { ZelvoToast } from "@/design/toasts";
 import { useBonusHandlers } from "@/features/bonus/hooks/useBonusHandlers";
 import {
   ID_DOD_TYPE,
@@ -19,7 +20,7 @@ const dodLogo = require("@/features/bonus/images/dod_logo.png");
 export const FeaturedCardCarousel = () => {
   const bonuses = useZelvoSelector(supportedAvailableBonusSelector);
   const hasDod = useZelvoSelector(isDodEnrolledSelector);
-  const handlers = useBonusHandlers(bonuses);
+  const handlers = useBonusHandlers(bonuses, ZelvoToast.info);
   const cards = bonuses.toReversed().flatMap(({ id_type, cover, ...texts }) => {
     const onPress = handlers.get(id_type);
     const isDod = id_type === ID_DOD_TYPE;

@@ -47,9 +47,15 @@ export const TransactionSummaryStatus = ({ code }: { code?: string }) => {
       backgroundColor={reason.isPaid ? "aqua" : "orange"}
       foregroundColor={color}
       iconName={reason.isPaid ? "ok" : "notice"}
+      fontSize="small"
+      labelPaddingVertical={second ? 4 : 14}
     >
       {first}
-      {below && <Label color={color}>{below}</Label>}
+      {below && (
+        <Label fontSize="small" color={color}>
+          {below}
+        </Label>
+      )}
     </SectionStatusContent>
   );
 };

@@ -8,7 +8,6 @@ import {
   CoBadgeKoSingleBankNotFound,
   CoBadgeKoTimeout
 } from "@/features/paymentManager/components/coBadge/notices";
-import { WaitForBankComponent } from "@/features/paymentManager/components/WaitForBankComponent";
 import {
   onboardingCoBadgeAbiSelectedSelector,
   onboardingCoBadgeFoundSelector
@@ -18,12 +17,15 @@ import {
   walletAddCoBadgeCancel
 } from "@/features/paymentManager/store/coBadgeActions";
 import { I18n } from "@/i18n/engine";
+import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 
 export const SearchAvailableCoBadgeScreen = () => {
   const dispatch = useZelvoDispatch();
   const abi = useZelvoSelector(onboardingCoBadgeAbiSelectedSelector);
   const found = useZelvoSelector(onboardingCoBadgeFoundSelector);
+  useAvoidHardwareBackButton();
   const search = () => dispatch(searchUserCoBadge.request(abi));
   const searchOnce = useEffectEvent(search);
   // before the outcome of an earlier search shows
@@ -36,10 +38,10 @@ export const SearchAvailableCoBadgeScreen = () => {
   }
   if (!isReady(found)) {
     return (
-      <WaitForBankComponent
+      <LoadingErrorComponent
         isLoading={!isError(found)}
-        caption={I18n.t("wallet.onboarding.coBadge.search.loading")}
-        onCancel={() => dispatch(walletAddCoBadgeCancel())}
+        loadingCaption={I18n.t("wallet.onboarding.coBadge.search.loading")}
+        onAbort={() => dispatch(walletAddCoBadgeCancel())}
         onRetry={search}
       />
     );
