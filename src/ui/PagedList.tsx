@@ -3,9 +3,6 @@ import { FlatList, type FlatListProps, StyleSheet, View } from "react-native";
 import { ButtonLink } from "@/design/Button";
 import { I18n } from "@/i18n/engine";
 
-/** of the list's visible height */
-const NEAR = 0.1;
-
 interface PagedListProps<Row> extends Omit<FlatListProps<Row>, "onEndReached"> {
   readonly data: ReadonlyArray<Row>;
   readonly renderItem: NonNullable<FlatListProps<Row>["renderItem"]>;
@@ -17,6 +14,8 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, "onEndReached"> {
   readonly onEnd: () => void;
   /** after a page that failed: the citizen can ask for it below the last row */
   readonly onRetry: (() => void) | false | undefined;
+  /** how near the end counts as there, in parts of the list's visible height */
+  readonly onEndReachedThreshold?: number;
   readonly ref?: Ref<FlatList<Row>>;
 }
 
@@ -35,6 +34,7 @@ export const PagedList = <Row,>({
   isBusy,
   onEnd,
   onRetry,
+  onEndReachedThreshold = 0.1,
   ListFooterComponent,
   onLayout,
   onContentSizeChange,
@@ -48,7 +48,7 @@ export const PagedList = <Row,>({
   const toldFor = useRef<object>(undefined);
   const isNearEnd = () => {
     const { offset, visible, content } = measures.current;
-    return content - offset - visible <= visible * NEAR;
+    return content - offset - visible <= visible * onEndReachedThreshold;
   };
   const check = () => {
     const { visible, content } = measures.current;

@@ -42,7 +42,7 @@ test("37 operations, the third page of which fails once, and what their details 
   await phone.tap(/Rimborso sul tuo conto.*Fallito/i);
   await phone.heading("Dettaglio del rimborso");
   await phone.sees("Modifica IBAN");
-  const day = (await phone.sees("Data del rimborso")).locator("..");
+  const day = (await phone.sees("Data rimborso")).locator("..");
   expect(await day.innerText()).toMatch(/\d\d [a-z]{3} \d{4}/);
   await phone.tap("Chiudi");
   await phone.tap(/Velostazione Valsole/);

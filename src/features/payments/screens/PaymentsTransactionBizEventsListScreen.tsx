@@ -120,6 +120,7 @@ export const PaymentsTransactionBizEventsListScreen = () => {
   return (
     <PagedList
       testID="receipts"
+      onEndReachedThreshold={0.25}
       data={rows}
       keyExtractor={keyOf}
       renderItem={renderRow}

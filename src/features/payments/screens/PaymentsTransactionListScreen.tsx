@@ -113,6 +113,7 @@ export const PaymentsTransactionListScreen = () => {
     <>
       <PagedList
         testID="older_transactions"
+        onEndReachedThreshold={0.25}
         data={rows}
         keyExtractor={({ id }) => `transaction_${id}`}
         renderItem={renderRow}

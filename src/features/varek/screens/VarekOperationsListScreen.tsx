@@ -101,6 +101,7 @@ const OperationsList = ({ initiativeId }: { initiativeId: string }) => {
     <>
       <PagedList
         testID="operations"
+        onEndReachedThreshold={0.5}
         data={list.timeline}
         keyExtractor={({ operationId }) => operationId}
         renderItem={renderRow}

@@ -45,7 +45,7 @@ export const TimelineRefundDetailsComponent = ({
       />
     </DetailRow>
     <DetailRow label={I18n.t(`${texts}.period`)} value={getRefundPeriodDateString(refund)} />
-    <DetailRow label={I18n.t(`${texts}.date`)} value={momentText(refund.operationDate)} />
+    <DetailRow label="Data rimborso" value={momentText(refund.operationDate)} />
     <CopiedRow label="CRO" value={refund.cro} />
   </>
 );
