@@ -3,6 +3,7 @@ import { Hono } from "hono";
 import type { Ground } from "../ground";
 import { answerEntityConfiguration } from "../lib/entityConfiguration";
 import { originOf } from "../lib/http";
+import { emblem, toPng } from "../lib/logos";
 import { choice, type PanelSection } from "../lib/panel";
 import { ticketLifetime } from "../lib/tickets";
 import { Refusal } from "../lib/tokens";
@@ -35,6 +36,9 @@ const createIssuer = (ground: Ground, issuer: Issuer, title: string) => {
         metadata: metadataOf(issuer, own, id)
       });
     })
+    .get("/logo.png", async c =>
+      c.body(await toPng(emblem(issuer.name)), 200, { "content-type": "image/png" })
+    )
     .post("/par", async c => {
       const authorization = await readRequest(c, issuer, own);
       if (own.course === "request") {

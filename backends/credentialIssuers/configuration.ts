@@ -49,7 +49,11 @@ export const metadataOf = (issuer: Issuer, own: IssuerState, baseUrl: string) =>
   const { name, key, requestKey } = issuer;
   const jwks = { keys: [key.publicKey] };
   return {
-    federation_entity: { organization_name: name, homepage_uri: baseUrl },
+    federation_entity: {
+      organization_name: name,
+      homepage_uri: baseUrl,
+      logo_uri: `${baseUrl}/logo.png`
+    },
     openid_credential_issuer: {
       credential_issuer: baseUrl,
       credential_endpoint: `${baseUrl}/credential`,

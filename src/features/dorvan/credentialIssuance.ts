@@ -35,5 +35,8 @@ export const selectCredentialTypeOption = ({ context }: Snapshot) =>
   O.fromNullable(context.credentialType);
 export const selectRequestedCredentialOption = ({ context }: Snapshot) =>
   O.fromNullable(context.requestedCredential);
+/** the address of its picture */
+export const selectIssuerLogo = ({ context }: Snapshot) =>
+  context.issuerConf?.federation_entity.logo_uri;
 export const selectCredentialOption = ({ context }: Snapshot) => O.fromNullable(context.credential);
 export const selectFailureOption = ({ context }: Snapshot) => O.fromNullable(context.failure);

@@ -1,15 +1,13 @@
 import { useFocusEffect } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
 import { useCallback } from "react";
-import { StyleSheet, View } from "react-native";
 import { dorvanIpzsPrivacyUrl } from "@/app/config";
-import { useZelvoTheme } from "@/design/contexts";
+import { Avatar } from "@/design/Avatar";
 import { FeatureInfo } from "@/design/FeatureInfo";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
-import { Icon } from "@/design/Icon";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
-import { ContentWrapper, HStack, VStack } from "@/design/Stack";
+import { ContentWrapper, VStack } from "@/design/Stack";
 import {
   CREDENTIALS_MAP,
   trackOpenDorvanTos,
@@ -24,6 +22,7 @@ import {
   selectCredentialTypeOption,
   selectIsIssuing,
   selectIsLoading,
+  selectIssuerLogo,
   selectRequestedCredentialOption,
   useCredentialIssuance,
   useCredentialIssuanceSelector
@@ -35,6 +34,7 @@ import { useDorvanDisableGestureNavigation } from "@/features/dorvan/hooks/useDo
 import { useIssuanceExit } from "@/features/dorvan/hooks/useIssuanceExit";
 import { dorvanCredentialsEidSelector } from "@/features/dorvan/store/credentials";
 import { ISSUER_MOCK_NAME } from "@/features/dorvan/testCredentials";
+import { AppMark, ConsentMarks } from "@/features/fims/components/ConsentMarks";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
@@ -63,6 +63,7 @@ export const DorvanIssuanceCredentialTrustIssuerScreen = () => {
 const Consent = ({ credentialType, eid }: { credentialType: string; eid: StoredCredential }) => {
   const issuance = useCredentialIssuance();
   const isIssuing = useCredentialIssuanceSelector(selectIsIssuing);
+  const logo = useCredentialIssuanceSelector(selectIssuerLogo);
   const leave = useIssuanceExit(credentialType);
   const tracked = CREDENTIALS_MAP[credentialType];
   useDebugInfo({ parsedCredential: eid.parsedCredential });
@@ -88,7 +89,10 @@ const Consent = ({ credentialType, eid }: { credentialType: string; eid: StoredC
       }}
     >
       <ContentWrapper>
-        <Marks />
+        <ConsentMarks>
+          <Avatar size="small" logoUri={logo ? { uri: logo } : undefined} />
+          <AppMark />
+        </ConsentMarks>
         <VSpacer size={24} />
         <PageTitle>
           {I18n.t("features.dorvan.issuance.credentialAuth.title", {
@@ -127,19 +131,3 @@ const Consent = ({ credentialType, eid }: { credentialType: string; eid: StoredC
     </ForceScrollDownView>
   );
 };
-
-/** From the issuer to the app. */
-const Marks = () => {
-  const theme = useZelvoTheme();
-  return (
-    <HStack space={8} style={styles.marks}>
-      <Icon name="institution" size={44} color={theme["interactiveElem-default"]} />
-      <View aria-hidden>
-        <Icon name="transactions" size={24} color={theme["icon-decorative"]} />
-      </View>
-      <Icon name="productZelvoApp" size={44} color={theme["interactiveElem-default"]} />
-    </HStack>
-  );
-};
-
-const styles = StyleSheet.create({ marks: { alignItems: "center" } });

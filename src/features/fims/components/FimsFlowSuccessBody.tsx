@@ -1,16 +1,14 @@
 /** The citizen agrees to what the site gets to know, or doesn't. */
 import { useEffect, useEffectEvent } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { ServicePublic } from "@/api/backend/services";
 import * as pot from "@/core/pot";
 import { Avatar } from "@/design/Avatar";
-import { ZelvoColors } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import { ForceScrollDownView } from "@/design/ForceScrollDownView";
-import { Icon } from "@/design/Icon";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
-import { ContentWrapper, HStack } from "@/design/Stack";
+import { ContentWrapper } from "@/design/Stack";
 import { Body, H6, Label } from "@/design/Text";
 import {
   computeAndTrackDataShare,
@@ -27,6 +25,7 @@ import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
 import { PageTitle } from "@/ui/PageTitle";
+import { AppMark, ConsentMarks } from "./ConsentMarks";
 import { FimsClaimsList } from "./FimsClaimsList";
 import { FimsPrivacyInfo } from "./FimsPrivacyInfo";
 import { FimsSSOFullScreenError } from "./FimsSSOFullScreenError";
@@ -94,7 +93,10 @@ const Consent = ({
       >
         <ContentWrapper>
           <VSpacer size={8} />
-          <Marks service={service} />
+          <ConsentMarks>
+            <AppMark />
+            <Avatar size="small" logoUri={service && logosForService(service)} />
+          </ConsentMarks>
           <VSpacer size={24} />
           <PageTitle>{I18n.t("FIMS.consentsScreen.title")}</PageTitle>
           <VSpacer size={16} />
@@ -117,22 +119,6 @@ const Consent = ({
       </ForceScrollDownView>
       {bottomSheet}
     </>
-  );
-};
-
-/** From the app to the body that runs the site. */
-const Marks = ({ service }: { service: ServicePublic | undefined }) => {
-  const theme = useZelvoTheme();
-  return (
-    <View aria-hidden>
-      <HStack space={8} style={styles.marks}>
-        <View style={[styles.mark, { borderColor: ZelvoColors[theme["divider-default"]] }]}>
-          <Icon name="productZelvoApp" size={30} color={theme["interactiveElem-default"]} />
-        </View>
-        <Icon name="transactions" color={theme["icon-default"]} />
-        <Avatar size="small" logoUri={service && logosForService(service)} />
-      </HStack>
-    </View>
   );
 };
 
@@ -183,12 +169,5 @@ const generateBottomSheetProps = (privacyUrl: string | undefined) => ({
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
-  why: { alignSelf: "flex-start" },
-  marks: { alignItems: "center" },
-  mark: {
-    padding: 6,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderCurve: "continuous"
-  }
+  why: { alignSelf: "flex-start" }
 });

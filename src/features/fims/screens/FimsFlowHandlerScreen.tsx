@@ -113,7 +113,7 @@ const Waiting = ({ state }: { state: FimsFlowState }) => {
       {(state === "in-app-browser-loading" || state === "abort") && (
         <ContentWrapper>
           <VSpacer size={8} />
-          <Body color={theme["textBody-tertiary"]} style={styles.centred}>
+          <Body color={theme["icon-default"]} style={styles.centred}>
             {I18n.t("FIMS.loadingScreen.subtitle")}
           </Body>
         </ContentWrapper>

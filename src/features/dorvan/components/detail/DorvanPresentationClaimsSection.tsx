@@ -1,5 +1,6 @@
 import { Fragment, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { useZelvoTheme } from "@/design/contexts";
 import { Divider } from "@/design/Divider";
 import { IconButton } from "@/design/IconButton";
 import { H6 } from "@/design/Text";
@@ -16,6 +17,7 @@ export const DorvanPresentationClaimsSection = ({
 }: {
   credential: StoredCredential;
 }) => {
+  const theme = useZelvoTheme();
   const [isHidden, setHidden] = useState(false);
   const status = getCredentialStatus(credential, useToday());
   const claims = parseClaims(credential.parsedCredential, {
@@ -25,7 +27,7 @@ export const DorvanPresentationClaimsSection = ({
     <View>
       {claims.length > 0 && (
         <View style={styles.header}>
-          <H6 accessibilityRole="header" style={styles.title}>
+          <H6 accessibilityRole="header" color={theme["textBody-tertiary"]} style={styles.title}>
             {I18n.t("features.dorvan.presentation.credentialDetails.documentDataTitle")}
           </H6>
           <IconButton
