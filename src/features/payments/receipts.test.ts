@@ -42,9 +42,8 @@ it.each([
   ["molto", "1,00", "", undefined],
   ["", undefined, "", undefined]
 ])("an amount of %s with a fee of %s reads %s, in all %s", (amount, fee, shown, shownTotal) => {
-  const plain = (text: string) => formatAmountText(text).replace(/\s/g, " ");
   const total = calculateTotalAmount({ amount, fee });
-  expect([plain(amount), total && plain(total)]).toEqual([shown, shownTotal]);
+  expect([formatAmountText(amount), total && formatAmountText(total)]).toEqual([shown, shownTotal]);
 });
 
 it("names who paid, whatever is known of them", () => {

@@ -7,6 +7,7 @@ import type {
   UserDetail
 } from "@/features/payments/api/receipts/records";
 import { getLogoForInstitution } from "@/features/services/api/logos";
+import { formatNumberAmount } from "@/i18n/amounts";
 import { format } from "@/i18n/dates";
 
 interface MonthOfReceipts {
@@ -38,16 +39,7 @@ export const amountOf = (text: string): number =>
 
 export const formatAmountText = (amount: string): string => {
   const value = amountOf(amount);
-  return Number.isNaN(value)
-    ? ""
-    : new Intl.NumberFormat("it-IT", {
-        style: "currency",
-        currency: "EUR",
-        // four digits too, as in all other amounts
-        useGrouping: true,
-        minimumFractionDigits: 2,
-        maximumFractionDigits: 2
-      }).format(value);
+  return Number.isNaN(value) ? "" : formatNumberAmount(value, true, "right");
 };
 
 /** With the fee: "13.50". */
