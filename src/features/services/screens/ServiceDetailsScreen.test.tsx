@@ -17,6 +17,7 @@ import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
   loadServiceDetail,
   loadServicePreference,
+  noSuchService,
   type ServicePreferenceValue,
   upsertServicePreference
 } from "@/features/services/store/detailsActions";
@@ -32,6 +33,20 @@ const service = {
 } as ServicePublic;
 
 afterEach(ZelvoToast.hideAll);
+
+it("what is known of a service shows at once, and until it is no more", async () => {
+  const { dispatch, count } = openScreen(
+    { [SERVICES_ROUTES.SERVICE_DETAIL]: ServiceDetailsScreen },
+    { params: { serviceId: "s" }, earlier: [loadServiceDetail.success(service)] }
+  );
+  const isShown = () => screen.queryAllByText("TARI").length > 0;
+  expect([isShown(), count(loadServiceDetail.request)]).toEqual([true, 1]);
+  await dispatch(loadServiceDetail.failure({ service_id: "s", error: new Error() }));
+  expect(isShown()).toBe(true);
+  await dispatch(loadServiceDetail.failure({ service_id: "s", error: noSuchService }));
+  expect(isShown()).toBe(false);
+  screen.getByText(I18n.t("services.details.failure.title"));
+});
 
 it("switches that couldn't be read don't look off, and are asked for by the app and the citizen", async () => {
   changeSettings({ isOnline: false });

@@ -27,6 +27,7 @@ import {
   isErrorServiceByIdSelector,
   isLoadingServiceByIdSelector,
   isServicePreferenceMissedSelector,
+  mayServiceReturnSelector,
   serviceByIdSelector,
   serviceMetadataInfoSelector
 } from "@/features/services/store/details";
@@ -82,7 +83,10 @@ const ServiceDetails = ({
     dispatch(loadServiceDetail.request(serviceId));
   };
   useOnFirstRender(load);
-  const [hasFailed, retry] = useFailure(isError, isLoading, load);
+  // what is known stays, unless there is no such service any more
+  const mayReturn = useZelvoSelector(state => mayServiceReturnSelector(state, serviceId));
+  const isLost = isError && !(service && mayReturn);
+  const [hasFailed, retry] = useFailure(isLost, isLoading, load);
   useRetryOnReturn(isError, load);
   const isPreferenceMissed = useZelvoSelector(state =>
     isServicePreferenceMissedSelector(state, serviceId)
@@ -108,8 +112,8 @@ const ServiceDetails = ({
   if (hasFailed) {
     return <ServiceDetailsFailure onRetry={retry} />;
   }
-  if (isFirstRender || isLoading) {
-    return (
+  if (!service) {
+    return isFirstRender || isLoading ? (
       <ServiceDetailsScreenComponent>
         <ServicesHeaderSection
           isLoading
@@ -122,10 +126,7 @@ const ServiceDetails = ({
           <CardWithMarkdownContentSkeleton />
         </ContentWrapper>
       </ServiceDetailsScreenComponent>
-    );
-  }
-  if (!service) {
-    return null;
+    ) : null;
   }
   return (
     <ServiceDetailsScreenComponent
