@@ -17,22 +17,33 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true }
 });
 
-// browsers' stacks leave out what the simulated phone needs: pages that move, and the swipe that leads back
-const stackLibrary = join("@react-navigation", "stack");
-const movingStacks = join(__dirname, "src/platform/simulated/movingStacks.tsx");
-const cardSwipes = join(__dirname, "src/platform/simulated/cardSwipes.tsx");
-const replacementOf = (name, origin) => {
-  if (name === "@react-navigation/stack" && origin !== movingStacks) {
-    return movingStacks;
+const simulated = join(__dirname, "src/platform/simulated");
+
+/** Modules of packages in whose place browsers get one of the simulated phone. */
+const replacements = [
+  // browsers' stacks leave out pages that move, and the swipe that leads back
+  {
+    module: /^@react-navigation\/stack$/,
+    isFor: origin => !origin.startsWith(simulated),
+    by: "movingStacks.tsx"
+  },
+  {
+    module: /\/GestureHandler(?:\.js)?$/,
+    isFor: origin => origin.includes(join("@react-navigation", "stack")),
+    by: "cardSwipes.tsx"
+  },
+  {
+    module: /\/useElementLayout$/,
+    isFor: origin => origin.includes("react-native-web"),
+    by: "elementLayout.ts"
   }
-  return /\/GestureHandler(?:\.js)?$/.test(name) && origin.includes(stackLibrary)
-    ? cardSwipes
-    : undefined;
-};
+];
 config.resolver.resolveRequest = (context, name, platform) => {
-  const filePath = platform === "web" && replacementOf(name, context.originModulePath);
-  return filePath
-    ? { type: "sourceFile", filePath }
+  const replacement = replacements.find(
+    ({ module, isFor }) => module.test(name) && isFor(context.originModulePath)
+  );
+  return replacement && platform === "web"
+    ? { type: "sourceFile", filePath: join(simulated, replacement.by) }
     : context.resolveRequest(context, name, platform);
 };
 

@@ -52,7 +52,7 @@ export const PagedList = <Row,>({
   };
   const check = () => {
     const { visible, content } = measures.current;
-    // a covered screen measures nothing, and what shows that a page is loading lengthens the list for a while
+    // at first nothing is measured, and what shows that a page is loading lengthens the list for a while
     const isMeasured = visible > 0 && content > 0 && drawn.current === data.length;
     if (held && !isBusy && isMeasured && toldFor.current !== held && isNearEnd()) {
       toldFor.current = held;

@@ -1,8 +1,10 @@
 /** Pages side by side, which a swipe changes unless the screen does. */
+import { useFocusEffect } from "@react-navigation/native";
 import {
   Children,
   type ReactNode,
   type Ref,
+  useCallback,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -53,7 +55,8 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
   const keepPage = (pageWidth: number) =>
     pages.current?.scrollTo({ x: selected * pageWidth, animated: false });
   const followWindow = useEffectEvent(keepPage);
-  useEffect(() => followWindow(width), [width]);
+  // while another screen covers them, pages take no scrolling
+  useFocusEffect(useCallback(() => followWindow(width), [width]));
   useImperativeHandle(ref, () => ({ setPage: turnTo }));
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const position = nativeEvent.contentOffset.x / width;
@@ -65,7 +68,6 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
   return (
     <ScrollView
       ref={pages}
-      // also when it was covered meanwhile, and took no scrolling
       onLayout={() => keepPage(width)}
       horizontal
       pagingEnabled

@@ -113,12 +113,27 @@ const nameWindows = () => {
   }
 };
 
+let isFindingDue = false;
+
+/** Once for all that has changed, and after it was drawn: measuring what shows would hold that up. */
+const findPlaceSoon = () => {
+  if (!isFindingDue) {
+    isFindingDue = true;
+    requestAnimationFrame(() =>
+      setTimeout(() => {
+        isFindingDue = false;
+        findPlace();
+      })
+    );
+  }
+};
+
 export const followFocus = () => {
   document.addEventListener("focusin", rememberPlace);
   document.addEventListener("focusin", fitRing);
   document.addEventListener("focusin", uncover);
   new MutationObserver(() => {
     nameWindows();
-    findPlace();
+    findPlaceSoon();
   }).observe(document, { childList: true, subtree: true, attributeFilter: ["inert", "role"] });
 };
