@@ -5,11 +5,14 @@ import { embeddedPdf, NoPdfViewerError, type PdfViewProps } from "@/platform/pdf
 import type { PiecewiseFile } from "@/platform/types";
 import { useWholePages } from "@/platform/wholePages";
 
-/** Only when a document shows: the library that draws it is large. */
-const PdfPages = lazy(async () => {
-  const { documentLibrary } = await import("./reading/documentLibrary");
-  return { default: documentLibrary.PdfPages };
-});
+/** Only when a document shows, or is about to: the library that draws it is large. */
+const loadLibrary = () => import("./reading/documentLibrary");
+const PdfPages = lazy(async () => ({ default: (await loadLibrary()).documentLibrary.PdfPages }));
+
+/** Before a document that the citizen will probably open. What can't be had now is asked for again then. */
+export const preparePdfView = () => {
+  loadLibrary().catch(() => undefined);
+};
 
 const loadDecoder = async (filename: string) =>
   (await import("./reading/loadDecoder")).loadDecoder(filename);

@@ -24,6 +24,7 @@ import {
   MessageDetailsHeader,
   MessageDetailsTagBox
 } from "@/features/messages/components/details/MessageDetailsHeader";
+import { useDocumentsAtHand } from "@/features/messages/hooks/useDocumentsAtHand";
 import { I18n } from "@/i18n/engine";
 import { F24Section } from "./F24Section";
 import { MessageBottomMenu } from "./MessageBottomMenu";
@@ -50,6 +51,7 @@ export const MessageDetails = ({
   const { bottom } = useSafeAreaInsets();
   const presentPaymentsBottomSheetRef = useRef<() => void>(undefined);
   const isCancelled = message.isCancelled ?? false;
+  useDocumentsAtHand(messageId, !isCancelled);
   const paidNoticeCodes = isCancelled ? message.completedPayments : undefined;
   const ofMessage = { messageId, serviceId, isCancelled, payments };
   const maxVisiblePaymentCount = maxVisiblePaymentCountGenerator();

@@ -30,6 +30,7 @@ import { MissingContent } from "@/features/messages/components/details/MissingCo
 import { RemoteContentBanner } from "@/features/messages/components/details/RemoteContentBanner";
 import { MessageMarkdown } from "@/features/messages/components/MessageMarkdown";
 import { useComingBack } from "@/features/messages/hooks/useComingBack";
+import { useDocumentsAtHand } from "@/features/messages/hooks/useDocumentsAtHand";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import { messageDetailsByIdSelector } from "@/features/messages/store/details";
 import {
@@ -66,10 +67,11 @@ const TEXT_PATIENCE_MS = 5000;
 /** What stands below a text comes with it: nothing that can be pressed may move away from under the finger. */
 const useTextArrival = () => {
   const [hasArrived, setHasArrived] = useState(false);
-  const isLate = useHasLasted(TEXT_PATIENCE_MS);
+  const isWhole = useHasLasted(TEXT_PATIENCE_MS) || hasArrived;
   return {
+    isWhole,
     // what it asks the backends for doesn't wait
-    restStyle: !(hasArrived || isLate) && styles.awaited,
+    restStyle: !isWhole && styles.awaited,
     onShownChange: (isShown: boolean) => setHasArrived(before => before || isShown)
   };
 };
@@ -100,7 +102,8 @@ export const MessageDetailsScreen = () => {
     );
 
   const [footerHeight, setFooterHeight] = useState(0);
-  const { restStyle, onShownChange } = useTextArrival();
+  const { isWhole, restStyle, onShownChange } = useTextArrival();
+  useDocumentsAtHand(messageId, isWhole);
   const theme = useZelvoTheme();
   const isDark = useIsDark();
   const goBack = useLeaving(() => {
