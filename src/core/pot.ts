@@ -59,6 +59,9 @@ export const isUpdating = <T, E>(p: Pot<T, E>): p is PotNoneUpdating<T> | PotSom
   p.kind === "PotNoneUpdating" || p.kind === "PotSomeUpdating";
 export const isError = <T, E>(p: Pot<T, E>): p is PotNoneError<E> | PotSomeError<T, E> =>
   p.kind === "PotNoneError" || p.kind === "PotSomeError";
+/** What is there, unless its last load failed. */
+export const isHeld = <T, E>(p: Pot<T, E>): p is Exclude<Some<T, E>, PotSomeError<T, E>> =>
+  isSome(p) && !isError(p);
 export const isStrictNone = <T, E>(p: Pot<T, E>): p is PotNone => p.kind === "PotNone";
 export const isStrictSome = <T, E>(p: Pot<T, E>): p is PotSome<T> => p.kind === "PotSome";
 export const isStrictSomeError = <T, E>(p: Pot<T, E>): p is PotSomeError<T, E> =>

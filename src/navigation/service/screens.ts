@@ -105,6 +105,10 @@ export const openAnewAction = (name: NavigatorScreen, screens: ReadonlyArray<Pla
 export const replaceAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>
   StackActions.replace(name, params);
 
+/** The same for a screen that was named elsewhere. */
+export const replaceByAction = ({ screen, params }: NestedScreen) =>
+  StackActions.replace(screen, params);
+
 /** The citizen's own way back, by header, key or swipe; other moves take screens away too. */
 export const isWayBack = ({ type }: { readonly type: string }): boolean =>
   type === "GO_BACK" || type === "POP";

@@ -42,6 +42,10 @@ interface Page {
   readonly html: string;
 }
 
+/** What takes longer than a frame waits for it, so that the rest of the screen shows first. */
+const painted = () =>
+  new Promise<void>(resolve => requestAnimationFrame(() => setTimeout(resolve)));
+
 /** The page of the newest text; a text that was replaced meanwhile is forgotten. */
 const usePage = ({
   children: markdown,
@@ -63,8 +67,8 @@ const usePage = ({
   const tellError = useEffectEvent((error: unknown) => onError?.(convertUnknownToError(error)));
   useEffect(() => {
     let isNewest = true;
-    void loadMarkup()
-      .then(({ htmlOfMarkdown }) => htmlOfMarkdown(markdown))
+    void Promise.all([loadMarkup(), painted()])
+      .then(([{ htmlOfMarkdown }]) => htmlOfMarkdown(markdown))
       .catch(error => {
         if (isNewest) {
           tellError(error);

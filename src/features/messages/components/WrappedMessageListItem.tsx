@@ -3,7 +3,7 @@ import { memo, useMemo, useRef } from "react";
 import { msSince } from "@/core/dates";
 import { trackMessageSearchSelection } from "@/features/messages/analytics";
 import { minDelayBetweenNavigationMilliseconds } from "@/features/messages/listRules";
-import { navigateToMessageRouterAction } from "@/features/messages/navigation";
+import { openMessage } from "@/features/messages/opening";
 import {
   accessibilityLabelForMessageItem,
   badgeOf,
@@ -24,7 +24,6 @@ import {
 } from "@/features/messages/store/preconditionsActions";
 import { logoForService } from "@/features/services/api/logos";
 import { I18n } from "@/i18n/engine";
-import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useToday } from "@/ui/hooks/useNow";
 import { MessageListItem } from "./MessageListItem";
@@ -36,7 +35,8 @@ interface WrappedMessageListItemProps {
 }
 
 const useHandlers = ({ message, source }: WrappedMessageListItemProps) => {
-  const { dispatch, getState } = useZelvoStore();
+  const store = useZelvoStore();
+  const { dispatch, getState } = store;
   const lastNavigation = useRef(0);
   // found messages are only opened
   const isSearch = source === "SEARCH";
@@ -51,9 +51,7 @@ const useHandlers = ({ message, source }: WrappedMessageListItemProps) => {
     if (isSearch) {
       trackMessageSearchSelection();
     }
-    NavigationService.dispatchNavigationAction(
-      navigateToMessageRouterAction({ messageId: message.id, fromNotification: false })
-    );
+    openMessage(store, message);
   };
   const onLongPress = () => {
     if (!isSearch && !isArchivingInProcessingModeSelector(getState())) {

@@ -5,6 +5,7 @@ import { holdAnswer, untilAsked } from "@/../tests/answers";
 import { messageFrom, type SignedIn, signedIn } from "@/../tests/signedIn";
 import * as config from "@/app/config";
 import * as pot from "@/core/pot";
+import { openMessage } from "@/features/messages/opening";
 import {
   cancelGetMessageDataAction,
   getMessageDataAction,
@@ -21,6 +22,7 @@ import { clearCache } from "@/features/profile/store/profileActions";
 import { watchServicesSaga } from "@/features/services/saga/services";
 import { serviceByIdPotSelector } from "@/features/services/store/details";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
@@ -61,13 +63,20 @@ const opening = (messageId: string, fromPushNotification = false) =>
   getMessageDataAction.request({ messageId, fromPushNotification });
 const count = ({ match }: { match: (action: Action) => boolean }) =>
   session.actions.filter(match).length;
-/** Gives how the opening ended, once the backend has also heard that the message was read. */
+/**
+ * Gives how the opening ended, once the backend has also heard that the message was read, and has given anew what the
+ * sender keeps.
+ */
 const open = async (messageId: string, fromPushNotification = false) => {
   await session.ask(opening(messageId, fromPushNotification), (action): action is Action =>
     isEnd(action)
   );
   const { request, success, failure } = upsertMessageStatusAttributes;
-  await session.until(() => count(request) === count(success) + count(failure));
+  await session.until(
+    state =>
+      count(request) === count(success) + count(failure) &&
+      !pot.isLoading(thirdPartyFromIdSelector(state, messageId))
+  );
   return session.store.getState().entities.messages.messageGetStatus;
 };
 const asked = (part: string) => backend.state.log.filter(({ path }) => path.includes(part));
@@ -95,6 +104,31 @@ it.each([
   });
   expect(message.isRead).toBe(true);
   expect(asked("/message-status")).toHaveLength(expected.firstTimeOpening ? 1 : 0);
+});
+
+it.each([
+  ["tari-montefiorito", "MESSAGE_DETAIL"],
+  ["anagrafe-montefiorito", "MESSAGE_DETAIL"],
+  ["certificato-verde", "EUCOVIDCERT_ROUTES_MAIN"],
+  // it is fetched each time
+  ["korvel-notifiche", "MESSAGE_ROUTER"]
+])("a press on a message from %s that is known leads to %s at once", async (service, known) => {
+  const lead = jest.spyOn(NavigationService, "dispatchNavigationAction").mockReturnValue();
+  const { id } = messageFrom(backend, service);
+  const { payload } = await session.ask(
+    loadMessageById.request({ id }),
+    loadMessageById.success.match
+  );
+  openMessage(session.store, payload);
+  await open(id);
+  mockTrack.mockClear();
+  openMessage(session.store, payload);
+  expect(lead.mock.calls).toMatchObject([
+    [{ payload: { params: { screen: "MESSAGE_ROUTER" } } }],
+    [{ payload: { params: { screen: known } } }]
+  ]);
+  // the screen that waits records it otherwise
+  expect(events().includes("OPEN_MESSAGE")).toBe(known !== "MESSAGE_ROUTER");
 });
 
 it.each(["korvel-notifiche", "fascicolo-valsole"])(

@@ -87,14 +87,13 @@ function* load<T, Err>(
   }
 }
 
-/** What is there already, unless its last load failed. */
 function* heldOrLoaded<T, Err>(
   ask: Action,
   answers: Answers,
   read: (state: GlobalState) => pot.Pot<T, Err>
 ) {
   const held = yield* select(read);
-  return pot.isSome(held) && !pot.isError(held) ? held.value : yield* load(ask, answers, read);
+  return pot.isHeld(held) ? held.value : yield* load(ask, answers, read);
 }
 
 export function* getPaginatedMessage(id: string) {
@@ -128,11 +127,12 @@ export function* getMessageDetails(id: string) {
   return yield* heldOrLoaded(...detailsOf(id));
 }
 
-export function* getThirdPartyDataMessage({ id, serviceId, category: { tag } }: UIMessage) {
-  return yield* load(
-    loadThirdPartyMessage.request({ id, serviceId, tag }),
-    answersFor(loadThirdPartyMessage, id),
-    state => thirdPartyFromIdSelector(state, id)
+const askForContent = ({ id, serviceId, category: { tag } }: UIMessage) =>
+  loadThirdPartyMessage.request({ id, serviceId, tag });
+
+export function* getThirdPartyDataMessage(message: UIMessage) {
+  return yield* load(askForContent(message), answersFor(loadThirdPartyMessage, message.id), state =>
+    thirdPartyFromIdSelector(state, message.id)
   );
 }
 
@@ -285,7 +285,11 @@ function* loadText(message: UIMessage, opening: OpenMessage) {
     return yield* commonFailureHandling("thirdPartyMessageDetails", opening);
   }
   if (!isKorvel && details.hasThirdPartyData) {
-    yield* call(inPatience(fromPushNotification, "thirdPartyMessageDetails", loadContent));
+    const isKnown = pot.isHeld(yield* select(thirdPartyFromIdSelector, message.id));
+    yield* isKnown
+      ? // it shows, and is made new there
+        put(askForContent(message))
+      : call(inPatience(fromPushNotification, "thirdPartyMessageDetails", loadContent));
   }
   return details;
 }

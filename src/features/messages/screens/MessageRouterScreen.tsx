@@ -5,10 +5,8 @@ import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import { Body } from "@/design/Text";
-import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
-import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
-import { trackOpenMessage } from "@/features/messages/analytics";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
+import { screenOfOpened } from "@/features/messages/opening";
 import {
   blockedFromPushNotificationSelector,
   isMessageWithdrawnSelector,
@@ -33,7 +31,7 @@ import {
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { holdsFlow, type ScreenParams } from "@/navigation/service/screens";
+import { holdsFlow, replaceByAction, type ScreenParams } from "@/navigation/service/screens";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
@@ -106,31 +104,7 @@ const Opening = ({
   }, [hasFailed, navigation]);
 
   const open = useEffectEvent((data: MessageGetStatusSuccess) => {
-    trackOpenMessage(
-      data.serviceId,
-      data.serviceName,
-      data.organizationName,
-      data.organizationFiscalCode,
-      data.firstTimeOpening,
-      data.containsPayment,
-      data.hasRemoteContent,
-      data.containsAttachments,
-      fromNotification
-    );
-    const { serviceId, firstTimeOpening, euCovidCerficateAuthCode: authCode } = data;
-    if (authCode) {
-      navigation.replace(EUCOVIDCERT_ROUTES.MAIN, {
-        screen: EUCOVIDCERT_ROUTES.CERTIFICATE,
-        params: { authCode, messageId }
-      });
-    } else if (data.isKorvelMessage) {
-      navigation.replace(KORVEL_ROUTES.MAIN, {
-        screen: KORVEL_ROUTES.MESSAGE_DETAILS,
-        params: { messageId, serviceId, firstTimeOpening }
-      });
-    } else {
-      navigation.replace(MESSAGES_ROUTES.MESSAGE_DETAIL, { messageId, serviceId });
-    }
+    navigation.dispatch(replaceByAction(screenOfOpened(data, fromNotification)));
   });
   useEffect(() => {
     if (isRequested && loaded?.messageId === messageId) {
