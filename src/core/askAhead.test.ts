@@ -19,3 +19,16 @@ it.each([
   await jest.advanceTimersByTimeAsync(pause);
   expect([await read(), await read()]).toEqual(expected);
 });
+
+it("doesn't wait long for a first request that got lost", async () => {
+  jest.useFakeTimers();
+  const asked = jest.fn(() => new Promise<string>(() => undefined));
+  const read = askAhead(asked);
+  await jest.advanceTimersByTimeAsync(1500);
+  asked.mockResolvedValue("second");
+  const answer = read();
+  await jest.advanceTimersByTimeAsync(499);
+  expect(asked).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(await answer).toBe("second");
+});

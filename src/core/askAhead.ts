@@ -1,8 +1,15 @@
+import * as E from "fp-ts/Either";
 import { msSince } from "./dates";
+import { withTimeout } from "./timers";
 
 const HOLDS_MS = 60_000;
+/** Most answers are there by then: one that isn't may have got lost. */
+const LATE_MS = 2000;
 
-/** Asks now what is wanted later: for the first call, unless that has failed or grown old by then. Others ask anew. */
+/**
+ * Asks now what is wanted later: for the first call, unless that has failed or grown old by then. One that is late by
+ * then is raced by another. Further calls ask anew.
+ */
 export const askAhead = <T>(ask: () => Promise<T>): (() => Promise<T>) => {
   const askedAt = Date.now();
   let ahead: Promise<T> | undefined = ask();
@@ -10,9 +17,18 @@ export const askAhead = <T>(ask: () => Promise<T>): (() => Promise<T>) => {
     ahead = undefined;
   };
   ahead.catch(forget);
-  return () => {
-    const answer = msSince(askedAt) < HOLDS_MS ? ahead : undefined;
+  return async () => {
+    const age = msSince(askedAt);
+    const answer = age < HOLDS_MS ? ahead : undefined;
     forget();
-    return answer ?? ask();
+    if (!answer) {
+      return ask();
+    }
+    const early = await withTimeout(answer, Math.max(0, LATE_MS - age));
+    if (E.isRight(early)) {
+      return early.right;
+    }
+    const another = ask();
+    return Promise.race([answer.catch(() => another), another]);
   };
 };
