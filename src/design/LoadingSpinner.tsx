@@ -4,7 +4,7 @@ import Svg, { Circle } from "react-native-svg";
 import { os } from "@/platform/os";
 import { hexToRgba, type ZelvoColor, ZelvoColors } from "./colors";
 import { useInteractiveColor } from "./contexts";
-import { useIsInSight } from "./inSight";
+import { useStillUnseen } from "./inSight";
 
 interface LoadingSpinnerProps {
   color?: ZelvoColor;
@@ -38,7 +38,7 @@ export const LoadingSpinner = ({
       testID={testID}
       style={{ width: size, height: size }}
     >
-      <Animated.View style={useIsInSight() && turning}>
+      <Animated.View style={[turning, useStillUnseen()]}>
         <Svg aria-hidden width={size} height={size} fill="none">
           <Circle {...ring} stroke={hexToRgba(ink, 0.2)} />
           <Circle

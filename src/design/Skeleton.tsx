@@ -2,7 +2,7 @@ import type { DimensionValue } from "react-native";
 import Animated from "react-native-reanimated";
 import { type ZelvoColor, ZelvoColors } from "./colors";
 import { useZelvoThemeContext } from "./contexts";
-import { useIsInSight } from "./inSight";
+import { useStillUnseen } from "./inSight";
 
 /** the same grey in every place that waits */
 const colors = { light: "#efefef", dark: ZelvoColors["grey-850"] } as const;
@@ -18,7 +18,6 @@ interface SkeletonProps {
 /** Stands in the place of what is loading. */
 export const Skeleton = ({ width, height, radius, color }: SkeletonProps) => {
   const usual = colors[useZelvoThemeContext().themeType];
-  const isInSight = useIsInSight();
   return (
     <Animated.View
       style={[
@@ -29,7 +28,8 @@ export const Skeleton = ({ width, height, radius, color }: SkeletonProps) => {
           borderRadius: radius,
           backgroundColor: color ? ZelvoColors[color] : usual
         },
-        isInSight && breathing
+        breathing,
+        useStillUnseen()
       ]}
     />
   );

@@ -26,7 +26,10 @@ const Flow = () => (
 );
 
 /** A phone draws the covered screens too, and moves what it is told to. */
-const moving = () => JSON.stringify(screen.toJSON()).split('"animationName"').length - 1;
+const moving = () => {
+  const count = (part: string) => JSON.stringify(screen.toJSON()).split(part).length - 1;
+  return count('"animationName"') - count('"animationPlayState":"paused"');
+};
 
 it("what waits below another screen stands still until that goes", () => {
   render(

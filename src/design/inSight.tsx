@@ -12,8 +12,12 @@ export const SightGround = ({ isHidden, children }: PropsWithChildren<{ isHidden
   <Sight value={useContext(Sight) && !isHidden}>{children}</Sight>
 );
 
-/** For whatever moves without end. */
 export const useIsInSight = (): boolean => {
   const isShown = useContext(Sight);
   return useIsPageInFront() !== false && isShown;
 };
+
+const still = { animationPlayState: "paused" } as const;
+
+/** Beside the style of whatever moves without end: it stops as it is, and goes on from there. */
+export const useStillUnseen = () => !useIsInSight() && still;

@@ -180,7 +180,11 @@ it("a list or a message that failed without a network comes with it", async () =
 it("lets the phone rest: nothing moves but what shows the citizen that they wait", async () => {
   const { page } = phone;
   const isMoving = (expected: boolean) =>
-    page.waitForFunction(wanted => document.getAnimations().length > 0 === wanted, expected);
+    page.waitForFunction(
+      wanted =>
+        document.getAnimations().some(({ playState }) => playState === "running") === wanted,
+      expected
+    );
   // below the prompt for the unlock code, and beside an archive that nobody has opened yet
   await page.getByText(/TARI/).first().waitFor({ state: "attached" });
   await isMoving(false);

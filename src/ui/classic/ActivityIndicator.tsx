@@ -18,6 +18,7 @@ export const ActivityIndicator = ({
 }: ActivityIndicatorProps) => (
   <SystemIndicator
     animating={useIsInSight()}
+    hidesWhenStopped={false}
     size={size}
     color={color || themeVariables.brandPrimary}
     accessible={accessibilityLabel !== undefined}
