@@ -369,9 +369,15 @@ export const useZelvoBottomSheetModal = ({
     return before;
   };
   const next = useRef<() => void>(undefined);
+  const forgetNext = () => {
+    next.current = undefined;
+  };
+  // meanwhile back leads away from what comes, not from the page below
+  const { onOpen: onAwaited, onClose: onOver } = useHardwareBackButtonToDismiss(forgetNext);
   const goOn = () => {
     const act = next.current;
-    next.current = undefined;
+    forgetNext();
+    onOver();
     act?.();
   };
   const dismissAll = (act?: () => void) => {
@@ -381,6 +387,9 @@ export const useZelvoBottomSheetModal = ({
     } else if (before !== "closing") {
       // a second press changes nothing
       next.current = act;
+      if (act) {
+        onAwaited();
+      }
     }
     // a closed one closes the others; told twice, the library would close a sheet again as it next rises
     if (before === "open" || before === "closed") {
@@ -409,7 +418,8 @@ export const useZelvoBottomSheetModal = ({
   const keepHeaderFree = useFreeHeader(heights[0], headerHeight);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(close);
   const { follow, unfollow } = useClosingWithScreen(() => {
-    next.current = undefined;
+    forgetNext();
+    onOver();
     close();
   });
   useEffect(() => () => setSheetOpen(sheet, false), []);

@@ -49,26 +49,36 @@ const Blocking = ({ children }: PropsWithChildren) => {
 };
 
 /** Records each time that its content is drawn. */
-const Recorded = ({ record, children }: PropsWithChildren<{ record: () => void }>) => {
-  useEffect(record);
+const Recorded = ({ record, children }: PropsWithChildren<{ record?: () => void }>) => {
+  useEffect(() => record?.());
   return children;
 };
 
-/** Whether the prompt for the unlock code stays a little over a launch that goes on. */
-const useIsDoorHeld = () => {
-  const isCovered = useZelvoSelector(isCoveredSelector);
-  const isVeiled = useIsVeiled();
-  const [isRecent, setIsRecent] = useState(isCovered);
-  if (isCovered && !isRecent) {
+/** Whether something holds, or did a moment ago. */
+const useIsWithin = (ms: number, holds: boolean) => {
+  const [isRecent, setIsRecent] = useState(holds);
+  if (holds && !isRecent) {
     setIsRecent(true);
   }
   useEffect(() => {
-    if (!isCovered) {
-      const timer = setTimeout(() => setIsRecent(false), HELD_MS);
+    if (!holds) {
+      const timer = setTimeout(() => setIsRecent(false), ms);
       return () => clearTimeout(timer);
     }
-  }, [isCovered]);
-  return isRecent && isVeiled && !isCovered;
+  }, [ms, holds]);
+  return isRecent;
+};
+
+/** until the renewal that an unlock asks for has begun */
+const ANSWERED_MS = 100;
+
+/** Whether the prompt for the unlock code stays a little over a launch or a renewal that goes on. */
+const useIsDoorHeld = (isRenewing: boolean) => {
+  const isCovered = useZelvoSelector(isCoveredSelector);
+  const isVeiled = useIsVeiled();
+  const isAnswered = useIsWithin(ANSWERED_MS, isCovered);
+  const isRecent = useIsWithin(HELD_MS, isCovered);
+  return !isCovered && (isAnswered || (isRecent && (isVeiled || isRenewing)));
 };
 
 /** Whether a renewal takes long enough to be told of, or goes on from the page that told of its failure. */
@@ -96,8 +106,9 @@ export const RootModal = () => {
     isFastLoginUserInteractionNeededForSessionExpiredSelector
   );
   const startupError = useZelvoSelector(startupTransientErrorSelector);
-  const isDoorHeld = useIsDoorHeld();
-  const isRenewalNoticed = useIsRenewalNoticed() && !isDoorHeld;
+  const isRenewalNoticed = useIsRenewalNoticed();
+  const isRenewing = tokenRefreshing.kind === "in-progress";
+  const isDoorHeld = useIsDoorHeld(isRenewing && !isRenewalNoticed);
 
   if (!isDeviceSupported) {
     return (
@@ -123,20 +134,7 @@ export const RootModal = () => {
     );
   }
   const fastLogin = FastLoginModals(tokenRefreshing, isInteractionNeeded, dispatch);
-  if (fastLogin && (isRenewalNoticed || tokenRefreshing.kind !== "in-progress")) {
-    return (
-      <Recorded
-        record={
-          tokenRefreshing.kind === "no-pin-error"
-            ? trackLoginSessionTimeoutPrePin
-            : trackLoginSessionTimeoutPostPin
-        }
-      >
-        <Blocking>{fastLogin}</Blocking>
-      </Recorded>
-    );
-  }
-  if (startupError.showError && startupError.kind !== "NOT_SET") {
+  if (!fastLogin && startupError.showError && startupError.kind !== "NOT_SET") {
     return (
       <Blocking>
         {startupError.kind === "GET_SESSION_DOWN" ? (
@@ -147,5 +145,18 @@ export const RootModal = () => {
       </Blocking>
     );
   }
-  return <IdentificationModal isHeld={isDoorHeld} />;
+  const isUnnoticed = isRenewing && (isDoorHeld || !isRenewalNoticed);
+  const record =
+    tokenRefreshing.kind === "no-pin-error"
+      ? trackLoginSessionTimeoutPrePin
+      : trackLoginSessionTimeoutPostPin;
+  return (
+    <Recorded record={fastLogin ? record : undefined}>
+      {fastLogin && !isUnnoticed ? (
+        <Blocking>{fastLogin}</Blocking>
+      ) : (
+        <IdentificationModal isHeld={isDoorHeld} />
+      )}
+    </Recorded>
+  );
 };
