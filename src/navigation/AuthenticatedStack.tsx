@@ -98,7 +98,7 @@ const opensOn =
 const search: StackNavigationOptions = {
   headerShown: false,
   gestureEnabled: false,
-  animation: os.isIos ? "none" : undefined
+  ...(os.isIos && { animation: "none" })
 };
 
 const screens: Readonly<Record<RootRoute, RootScreen>> = {

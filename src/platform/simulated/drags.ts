@@ -17,8 +17,8 @@ export interface DragFollower {
 }
 
 const kinds = {
-  mouse: { down: "mousedown", move: "mousemove", up: "mouseup" },
-  touch: { down: "touchstart", move: "touchmove", up: "touchend" }
+  mouse: { down: "mousedown", move: "mousemove", up: "mouseup", cancel: undefined },
+  touch: { down: "touchstart", move: "touchmove", up: "touchend", cancel: "touchcancel" }
 } as const;
 
 const pointOf = (event: Event): { clientX: number; clientY: number } | undefined =>
@@ -42,7 +42,7 @@ export const followDrags = (
   take: (drag: Drag) => DragFollower | undefined
 ): (() => void) => {
   const gone = new AbortController();
-  const begin = (down: Event, { move, up }: (typeof kinds)[keyof typeof kinds]) => {
+  const begin = (down: Event, { move, up, cancel }: (typeof kinds)[keyof typeof kinds]) => {
     const { target } = down;
     const from = pointOf(down);
     const isOther = down instanceof MouseEvent && down.button !== 0;
@@ -79,8 +79,16 @@ export const followDrags = (
         follower.end(dragOf(event));
       }
     };
+    const onCancel = (event: Event) => {
+      lifted.abort();
+      follower?.end({ ...dragOf(event), dx: 0, dy: 0 });
+    };
     window.addEventListener(move, onMove, { signal, passive: true });
     window.addEventListener(up, onUp, { signal });
+    if (cancel) {
+      // the system has taken the finger over, as for a gesture of its own
+      window.addEventListener(cancel, onCancel, { signal });
+    }
   };
   for (const kind of by) {
     const { down } = kinds[kind];
