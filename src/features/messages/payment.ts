@@ -3,15 +3,10 @@ import * as E from "fp-ts/Either";
 import { pipe } from "fp-ts/function";
 import * as O from "fp-ts/Option";
 import { isTallixSupportedSelector } from "@/app/status/store/versionInfo";
-import { ROUTES } from "@/app/store/routes";
 import { RptIdFromString } from "@/core/codecs/paymentNotice";
-import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
 import { getAmountFromPaymentAmount } from "@/features/payments/amounts";
 import { onceEmailIsConfirmed } from "@/features/payments/emailConfirmation";
-import {
-  type PaymentStore,
-  startPaymentFlowWithRptIdWorkaround
-} from "@/features/payments/startPayment";
+import { type PaymentStore, payNotice } from "@/features/payments/startPayment";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { addUserSelectedPaymentRptId } from "./store/messagesActions";
@@ -53,23 +48,16 @@ export const initializeAndNavigateToWalletForPayment = (
     if (!skipUserSelection) {
       store.dispatch(addUserSelectedPaymentRptId(rptIdString));
     }
-    if (isNewPaymentSectionEnabled) {
-      startPaymentFlowWithRptIdWorkaround(rptId, store, NavigationService.navigate, {
-        startOrigin: "message"
-      });
-      return;
-    }
-    const initialAmount = pipe(
-      O.fromNullable(paymentAmount),
-      O.chain(getAmountFromPaymentAmount),
-      O.getOrElse(() => "0000")
-    );
-    store.dispatch(paymentInitializeState());
-    // its stack serves more than payments
-    NavigationService.raise(ROUTES.WALLET_NAVIGATOR, ROUTES.PAYMENT_TRANSACTION_SUMMARY);
-    NavigationService.navigate(ROUTES.WALLET_NAVIGATOR, {
-      screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY,
-      params: { rptId, paymentStartOrigin: "message", initialAmount, messageId }
+    payNotice(store, NavigationService.navigate, {
+      rptId,
+      initialAmount: pipe(
+        O.fromNullable(paymentAmount),
+        O.chain(getAmountFromPaymentAmount),
+        O.getOrElse(() => "0000")
+      ),
+      paymentStartOrigin: "message",
+      messageId,
+      isNew: isNewPaymentSectionEnabled
     });
   };
   onBeforeStart(() => (canNavigateToPayment ? pay() : leadToWhatIsMissing(store, pay)));

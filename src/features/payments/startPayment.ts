@@ -1,15 +1,18 @@
 /** Leads to the payment of one notice. */
 import type { Action, Store } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
+import { ROUTES } from "@/app/store/routes";
 import { type RptId, RptIdFromString } from "@/core/codecs/paymentNotice";
 import { getLookUpId } from "@/features/paymentManager/store/lookUp";
-import type { Destination } from "@/navigation/service/screens";
+import { paymentInitializeState } from "@/features/paymentManager/store/paymentsActions";
+import { NavigationService } from "@/navigation/service/NavigationService";
+import type { Destination, Screen, ScreenParams } from "@/navigation/service/screens";
 import { initPaymentStateAction, type PaymentStartOptions } from "./store/checkoutActions";
+import { isNewPaymentSectionEnabledSelector } from "./store/payments";
 import { PaymentsCheckoutRoutes } from "./store/routes";
 
-type Navigate = (
-  ...destination: Destination<typeof PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR>
-) => void;
+type Checkout = typeof PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR;
+type Navigate<To extends Screen = Checkout> = (...destination: Destination<To>) => void;
 
 export type PaymentStore = Pick<Store<GlobalState, Action>, "dispatch" | "getState">;
 
@@ -38,4 +41,37 @@ export const startPaymentFlowWithRptIdWorkaround = (
   if (rptId) {
     startPaymentFlow(RptIdFromString.encode(rptId), store, navigate, options);
   }
+};
+
+type NoticeToPay = ScreenParams<typeof ROUTES.PAYMENT_TRANSACTION_SUMMARY> &
+  Pick<PaymentStartOptions, "onSuccess"> & {
+    readonly isNew?: boolean;
+    /** as a payment begun, which the former ones always are */
+    readonly isRecorded?: true;
+  };
+
+/** Pays by the present payments, or by the former ones where these serve. */
+export const payNotice = (
+  store: PaymentStore,
+  navigate: Navigate<Checkout | typeof ROUTES.WALLET_NAVIGATOR>,
+  {
+    onSuccess,
+    isNew = isNewPaymentSectionEnabledSelector(store.getState()),
+    isRecorded,
+    ...notice
+  }: NoticeToPay
+): void => {
+  if (isRecorded || !isNew) {
+    store.dispatch(paymentInitializeState());
+  }
+  if (isNew) {
+    const { rptId, paymentStartOrigin: startOrigin } = notice;
+    startPaymentFlowWithRptIdWorkaround(rptId, store, navigate, { onSuccess, startOrigin });
+    return;
+  }
+  if (notice.messageId !== undefined) {
+    // it may lie over a payment that was begun. Their stack serves more than payments
+    NavigationService.raise(ROUTES.WALLET_NAVIGATOR, ROUTES.PAYMENT_TRANSACTION_SUMMARY);
+  }
+  navigate(ROUTES.WALLET_NAVIGATOR, { screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY, params: notice });
 };
