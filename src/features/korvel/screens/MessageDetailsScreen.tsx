@@ -1,5 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffectEvent, useLayoutEffect } from "react";
+import { useEffectEvent, useLayoutEffect } from "react";
 import { trackKorvelUxSuccess } from "@/features/korvel/analytics";
 import { MessageDetails } from "@/features/korvel/components/MessageDetails";
 import {
@@ -10,7 +9,6 @@ import {
   containsF24FromKorvelMessagePot,
   isCancelledFromKorvelMessagePot,
   korvelMessageFromIdSelector,
-  korvelUserSelectedPaymentRptIdSelector,
   notificationOf,
   paymentsFromKorvelMessagePot
 } from "@/features/korvel/store/notification";
@@ -20,13 +18,12 @@ import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import {
   cancelPreviousAttachmentDownload,
   cancelQueuedPaymentUpdates,
-  resetGetMessageDataAction,
-  updatePaymentForMessage
+  resetGetMessageDataAction
 } from "@/features/messages/store/messagesActions";
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams } from "@/navigation/service/hooks";
-import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
@@ -34,7 +31,7 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 export const MessageDetailsScreen = () => {
   const { messageId, serviceId, firstTimeOpening } = useScreenParams(KORVEL_ROUTES.MESSAGE_DETAILS);
-  const { dispatch, getState } = useZelvoStore();
+  const dispatch = useZelvoDispatch();
   const message = useZelvoSelector(state => korvelMessageFromIdSelector(state, messageId));
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
   const payments = paymentsFromKorvelMessagePot(fiscalCode, message);
@@ -64,15 +61,6 @@ export const MessageDetailsScreen = () => {
   // the notices' rows ask for their checks in ordinary effects, which run before this screen's: none may be missed
   useLayoutEffect(() => begin(), []);
   const isLoading = useComingBack(messageId, serviceId);
-  useFocusEffect(
-    useCallback(() => {
-      // back from the payment: the notice may have been paid
-      const paymentId = korvelUserSelectedPaymentRptIdSelector(getState(), message);
-      if (paymentId) {
-        dispatch(updatePaymentForMessage.request({ messageId, paymentId, serviceId }));
-      }
-    }, [dispatch, getState, message, messageId, serviceId])
-  );
 
   const notification = notificationOf(message);
   if (notification) {

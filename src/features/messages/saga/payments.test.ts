@@ -6,6 +6,7 @@ import { watchSources } from "@/app/saga/sources";
 import { entitiesPersistConfig } from "@/app/store/entities";
 import { sourceHidden, sourceShown } from "@/app/store/sources";
 import {
+  addUserSelectedPaymentRptId,
   cancelPaymentStatusTracking,
   cancelQueuedPaymentUpdates,
   startPaymentStatusTracking,
@@ -247,6 +248,16 @@ describe("a notice on the screen", () => {
     await checks();
     expect([...seen]).toEqual(["ready", "error"]);
     expect(mockTrack).not.toHaveBeenCalled();
+  });
+
+  it("is checked again for who comes back from its payment", async () => {
+    const { comeBack } = show();
+    await checks();
+    session.store.dispatch(addUserSelectedPaymentRptId(payable()));
+    comeBack();
+    expect(await checks()).toBe(1);
+    comeBack();
+    expect(await checks()).toBe(0);
   });
 
   it.each([paymentReleasedAction(), paymentFoundClosed("1")])(

@@ -1,5 +1,4 @@
-import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useEffect, useMemo, useState } from "react";
+import { useEffect, useMemo, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { shallowEqual } from "react-redux";
 import * as pot from "@/core/pot";
@@ -38,11 +37,9 @@ import {
   cancelPreviousAttachmentDownload,
   cancelQueuedPaymentUpdates,
   resetGetMessageDataAction,
-  startPaymentStatusTracking,
-  updatePaymentForMessage
+  startPaymentStatusTracking
 } from "@/features/messages/store/messagesActions";
 import { getPaginatedMessageById } from "@/features/messages/store/paginatedById";
-import { userSelectedPaymentRptIdSelector } from "@/features/messages/store/payments";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import {
   hasAttachmentsSelector,
@@ -54,7 +51,7 @@ import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
 import { cleanMarkdownFromCTAs, getMessageCTA } from "@/navigation/links/callsToAction";
 import { useScreenParams } from "@/navigation/service/hooks";
-import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
@@ -78,7 +75,7 @@ const useTextArrival = () => {
 
 export const MessageDetailsScreen = () => {
   const { messageId, serviceId } = useScreenParams(MESSAGES_ROUTES.MESSAGE_DETAIL);
-  const { dispatch, getState } = useZelvoStore();
+  const dispatch = useZelvoDispatch();
   const message = pot.toUndefined(
     useZelvoSelector(state => getPaginatedMessageById(state, messageId))
   );
@@ -127,18 +124,6 @@ export const MessageDetailsScreen = () => {
     }
   }, [isKorvelOptInMessage, dispatch]);
   const isLoading = useComingBack(messageId, serviceId);
-  useFocusEffect(
-    useCallback(() => {
-      // back from the payment: the notice may have been paid
-      const paymentId = userSelectedPaymentRptIdSelector(
-        getState(),
-        pot.toUndefined(messageDetailsByIdSelector(getState(), messageId))
-      );
-      if (paymentId) {
-        dispatch(updatePaymentForMessage.request({ messageId, paymentId, serviceId }));
-      }
-    }, [dispatch, getState, messageId, serviceId])
-  );
 
   if (!message || !details) {
     return isLoading ? (

@@ -204,7 +204,11 @@ export const createNoticeSource = (
           paymentsCreateTransactionAction.failure,
           { match: action => paidRptId(action) === paymentId }
         ],
-        lastsMs: state => lastsMs(checkSelector(state, messageId, paymentId))
+        // back from its payment: it may have been paid
+        lastsMs: state =>
+          isUserSelectedPaymentSelector(state, paymentId)
+            ? 0
+            : lastsMs(checkSelector(state, messageId, paymentId))
       }
     ),
     request: () => {
@@ -217,6 +221,7 @@ export const createNoticeSource = (
   };
 };
 
+/** @public */
 export const userSelectedPaymentRptIdSelector = (
   state: GlobalState,
   details: UIMessageDetails | undefined
