@@ -149,8 +149,8 @@ export const servicesDetailsReducer = (
     const { service_id, error } = action.payload;
     return { ...state, byId: toError(service_id, state.byId, error) };
   }
-  const withPreference = (id: string, servicePreference: ServicePreferencePot) => ({
-    ...state,
+  const withPreference = (id: string, servicePreference: ServicePreferencePot, before = state) => ({
+    ...before,
     servicePreference,
     preferenceServiceId: id,
     isSwitched: false,
@@ -171,23 +171,14 @@ export const servicesDetailsReducer = (
     );
   }
   const isAsked = ({ id }: { readonly id: string }) => id === state.preferenceServiceId;
-  if (loadServicePreference.success.match(action)) {
-    const servicePreference = pot.some(latest(state, action.payload));
-    return isAsked(action.payload)
-      ? withLastSwitch({ ...state, servicePreference, isSwitched: false, hasChangeFailed: false })
-      : state;
-  }
-  if (upsertServicePreference.success.match(action)) {
-    const { payload: written } = action;
-    const writes = { ...state.writes, [written.id]: { written, madeAt: Date.now() } };
-    return isAsked(written)
-      ? withLastSwitch({
-          ...state,
-          writes,
-          servicePreference: pot.some(written),
-          isSwitched: false
-        })
-      : { ...state, writes };
+  const isWritten = upsertServicePreference.success.match(action);
+  if (isWritten || loadServicePreference.success.match(action)) {
+    const { payload } = action;
+    const write = { written: payload, madeAt: Date.now() };
+    const next = isWritten ? { ...state, writes: { ...state.writes, [payload.id]: write } } : state;
+    return isAsked(payload)
+      ? withLastSwitch(withPreference(payload.id, pot.some(latest(next, payload)), next))
+      : next;
   }
   if (
     loadServicePreference.failure.match(action) ||
