@@ -18,9 +18,8 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { RefreshControl } from "@/platform/RefreshControl";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useFailure } from "@/ui/hooks/useFailure";
+import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { NotLoaded } from "@/ui/NotLoaded";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
@@ -78,8 +77,7 @@ export const DodMerchantCategoriesListScreen = () => {
   const { screenEndMargin } = useScreenEndMargin();
   const load = () => dispatch(dodCategories.request());
   useOnFirstRender(load);
-  useRetryOnReturn(pot.isError(list), load);
-  const [hasFailed = false, retry] = useFailure(pot.isError(list), pot.isLoading(list), load);
+  const [hasFailed = false, retry] = useFailedLoad(pot.isError(list), pot.isLoading(list), load);
   useFailureToast(hasFailed);
   return (
     <FlatList

@@ -21,8 +21,7 @@ import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useFailure } from "@/ui/hooks/useFailure";
-import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useHeaderProps } from "@/ui/largeHeaderScreens";
 import { PageTitle } from "@/ui/PageTitle";
@@ -88,8 +87,7 @@ export const DodMerchantDetailScreen = () => {
   }, [dispatch, getState, merchantID]);
   // back from where another shop was opened
   useFocusEffect(loadMissing);
-  useRetryOnReturn(isError(selected), loadMissing);
-  const [hasFailed, retry] = useFailure(isError(selected), isLoading(selected), loadMissing);
+  const [hasFailed, retry] = useFailedLoad(isError(selected), isLoading(selected), loadMissing);
   const header = useHeaderProps({
     title: merchant?.name ?? "",
     goBack,

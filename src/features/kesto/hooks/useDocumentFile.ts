@@ -9,8 +9,7 @@ import { kestoDownloadPreview } from "@/features/kesto/store/kestoActions";
 import { I18n } from "@/i18n/engine";
 import { isRoomFailure } from "@/platform/room";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useFailure } from "@/ui/hooks/useFailure";
-import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 
 const textsOf = (error: NetworkError | undefined) =>
   error && isRoomFailure(getErrorFromNetworkError(error))
@@ -37,8 +36,7 @@ export const useDocumentFile = (url: string | undefined) => {
     outcome !== undefined && getErrorFromNetworkError(outcome) instanceof OutdatedRequestError;
   const error = isOutdated ? undefined : outcome;
   const reload = () => void load();
-  const [failure, retry] = useFailure(error, pot.isLoading(preview), reload);
-  useRetryOnReturn(error !== undefined, reload);
+  const [failure, retry] = useFailedLoad(error, pot.isLoading(preview), reload);
   const [isUnreadable, setIsUnreadable] = useState(false);
 
   const file = pot.toUndefined(preview);

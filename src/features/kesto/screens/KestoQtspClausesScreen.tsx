@@ -39,9 +39,8 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useFailure } from "@/ui/hooks/useFailure";
+import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
-import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingComponent } from "@/ui/LoadingComponent";
@@ -59,8 +58,7 @@ export const KestoQtspClausesScreen = () => {
   });
   const resume = useCallback(() => void dispatch(kestoResumeQtspRequest()), [dispatch]);
   useFocusEffect(resume);
-  const [isFailure, retry] = useFailure(hasFailed, !isReady && !hasFailed, resume);
-  useRetryOnReturn(hasFailed, resume);
+  const [isFailure, retry] = useFailedLoad(hasFailed, !isReady && !hasFailed, resume);
   useFocusEffect(
     useCallback(() => void dispatch(kestoServiceMessages.request({ turnOn: false })), [dispatch])
   );

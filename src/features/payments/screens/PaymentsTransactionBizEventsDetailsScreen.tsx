@@ -10,9 +10,8 @@ import { PaymentsTransactionBizEventsRoutes } from "@/features/payments/store/ro
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useFailure } from "@/ui/hooks/useFailure";
+import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { useFirstRender, useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
@@ -32,8 +31,7 @@ export const PaymentsTransactionBizEventsDetailsScreen = () => {
   // until then there is the receipt opened before
   const details = useFirstRender() ? pot.noneLoading : held;
   useOnFirstRender(load);
-  const [hasFailed, retry] = useFailure(pot.isError(details), pot.isLoading(details), load);
-  useRetryOnReturn(pot.isError(details), load);
+  const [hasFailed, retry] = useFailedLoad(pot.isError(details), pot.isLoading(details), load);
 
   if (hasFailed) {
     const again = I18n.t("global.buttons.retry");

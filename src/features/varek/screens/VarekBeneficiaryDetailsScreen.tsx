@@ -17,10 +17,9 @@ import {
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { useScreenParams } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useFailure } from "@/ui/hooks/useFailure";
+import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
 /**
@@ -69,8 +68,7 @@ export const VarekBeneficiaryDetailsScreen = () => {
   const status = useZelvoSelector(varekOnboardingStatusSelector);
   const parts: ReadonlyArray<pot.Pot<unknown, unknown>> = [initiative, rules, status];
   const isError = parts.some(pot.isError);
-  const [hasFailed, retry] = useFailure(isError, parts.some(pot.isLoading), load);
-  useRetryOnReturn(isError, load);
+  const [hasFailed, retry] = useFailedLoad(isError, parts.some(pot.isLoading), load);
   const held = pot.toUndefined(initiative);
   const initiativeDetails = held?.initiativeId === initiativeId ? held : undefined;
   const beneficiaryDetails = pot.toUndefined(rules);

@@ -5,8 +5,7 @@ import type { UIMessage } from "@/features/messages/store/message";
 import { loadThirdPartyMessage } from "@/features/messages/store/messagesActions";
 import { thirdPartyFromIdSelector } from "@/features/messages/store/thirdParty";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
-import { useFailure } from "@/ui/hooks/useFailure";
-import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
+import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { LoadingSkeleton } from "@/ui/LoadingSkeleton";
 import { NotLoaded } from "@/ui/NotLoaded";
 
@@ -19,8 +18,7 @@ export const MissingContent = ({
   const dispatch = useZelvoDispatch();
   const isLoading = useZelvoSelector(state => pot.isLoading(thirdPartyFromIdSelector(state, id)));
   const load = () => dispatch(loadThirdPartyMessage.request({ id, serviceId, tag: category.tag }));
-  const [hasFailed, retry] = useFailure(true, isLoading, load);
-  useRetryOnReturn(!isLoading, load);
+  const [hasFailed, retry] = useFailedLoad(!isLoading, isLoading, load);
   return hasFailed ? (
     <NotLoaded onRetry={retry} />
   ) : (
