@@ -9,10 +9,7 @@ import {
 import type { Store } from "@reduxjs/toolkit";
 import { dorvanTrialId } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { appCurrentStateSelector } from "@/app/store/appState";
 import { ROUTES } from "@/app/store/routes";
-import { isStartupLoaded } from "@/app/store/startup";
-import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { isIdentificationAnswer } from "@/features/dorvan/identityProviders";
@@ -42,7 +39,11 @@ import {
   authenticationStateSelector,
   isSessionExpiredSelector
 } from "@/session/store/authentication";
-import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
+import {
+  isCitizenInSelector,
+  isConfirmingSelector,
+  isUnlockDueSelector
+} from "@/session/store/identification";
 import { identificationCancel } from "@/session/store/identificationActions";
 import {
   extractPathFromURL,
@@ -306,16 +307,7 @@ export const linkingSubscription =
     };
     const release = () => {
       const state = store.getState();
-      if (
-        held === undefined ||
-        isStartupLoaded(state) !== StartupStatusEnum.AUTHENTICATED ||
-        // who comes back by a link may have to unlock first, which shows once the app is active
-        appCurrentStateSelector(state) !== "active" ||
-        isUnlockDueSelector(state)
-      ) {
-        return;
-      }
-      if (isInvitationAwaited(held, state)) {
+      if (!held || !isCitizenInSelector(state) || isInvitationAwaited(held, state)) {
         return;
       }
       const hasGoneOn =

@@ -2,13 +2,10 @@ import { eventChannel } from "redux-saga";
 import { call, put, type SagaGenerator, select, take } from "typed-redux-saga";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
-import { appCurrentStateSelector } from "@/app/store/appState";
-import { isStartupLoaded } from "@/app/store/startup";
-import { StartupStatusEnum } from "@/app/store/startupActions";
 import { links } from "@/platform/links";
+import { endConfirmation } from "@/session/saga/identification";
 import { checkCurrentSession } from "@/session/store/authenticationActions";
-import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
-import { identificationCancel } from "@/session/store/identificationActions";
+import { isCitizenInSelector } from "@/session/store/identification";
 
 /**
  * Waits for a link in which `find` finds something: for what a page or another app answers to an app that the system
@@ -37,13 +34,8 @@ export function* nextLink<A>(
   }
 }
 
-const isCitizenIn = (state: GlobalState) =>
-  isStartupLoaded(state) === StartupStatusEnum.AUTHENTICATED &&
-  appCurrentStateSelector(state) === "active" &&
-  !isUnlockDueSelector(state);
-
 function* untilIn() {
-  while (!(yield* select(isCitizenIn))) {
+  while (!(yield* select(isCitizenInSelector))) {
     yield* take("*");
     // who returns after a while is asked for the code in the same moment
     yield* call(() => Promise.resolve());
@@ -66,12 +58,12 @@ export function* untilSessionHolds() {
     ]);
     if (checkCurrentSession.success.match(answer) && !answer.payload.isSessionValid) {
       yield* take(startApplicationInitialization);
-    } else if (!startApplicationInitialization.match(answer) && (yield* select(isCitizenIn))) {
+    } else if (
+      !startApplicationInitialization.match(answer) &&
+      (yield* select(isCitizenInSelector))
+    ) {
       break;
     }
   }
-  if (yield* select(isConfirmingSelector)) {
-    // the code that is typed to go on there must not authorise what was asked before
-    yield* put(identificationCancel());
-  }
+  yield* call(endConfirmation);
 }

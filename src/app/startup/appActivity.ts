@@ -13,6 +13,7 @@ import { handlePendingMessageStateIfAllowed } from "@/features/notifications/sag
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
 import type { AppStateStatus } from "@/platform/types";
 import { prepareRenewal } from "@/session/earlyNonce";
+import { endConfirmation } from "@/session/saga/identification";
 import type { SessionKeeper } from "@/session/session";
 import { sessionTokenSelector } from "@/session/store/authentication";
 import { loginSuccess } from "@/session/store/authenticationActions";
@@ -69,6 +70,7 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
   // it may have led to a browser outside the app: only what follows it counts as away
   yield* takeEvery(loginSuccess, () => record(last.state));
   yield* takeEvery(updateNotificationsPendingMessage, function* openIfActive() {
+    yield* call(endConfirmation);
     // Android may tell of a tap after the return; before it, the unlock may still become due
     if (last.state === "active") {
       yield* call(handlePendingMessageStateIfAllowed);

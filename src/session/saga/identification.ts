@@ -158,8 +158,8 @@ function* waitIdentificationResult() {
   return "success" as const;
 }
 
-/** Whoever waits for an open confirmation must not take another unlock for it. */
-function* endConfirmation() {
+/** The code that is typed next, such as to reach a tapped message, must not authorise what was asked before. */
+export function* endConfirmation() {
   if (yield* select(isConfirmingSelector)) {
     yield* put(identificationCancel());
   }

@@ -2,7 +2,10 @@
 import { type Action, createSelector } from "@reduxjs/toolkit";
 import * as O from "fp-ts/Option";
 import type { GlobalState } from "@/app/root/state";
+import { appCurrentStateSelector } from "@/app/store/appState";
 import { DateISO8601Transform, keyValueStorage, type PersistConfig } from "@/app/store/persistence";
+import { isStartupLoaded } from "@/app/store/startup";
+import { StartupStatusEnum } from "@/app/store/startupActions";
 import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
 import { sessionExpired, sessionInvalid } from "./authenticationActions";
 import {
@@ -159,6 +162,12 @@ export const identificationPersistConfig: PersistConfig = {
 
 export const progressSelector = (state: GlobalState) => state.identification.progress;
 export const isUnlockDueSelector = (state: GlobalState) => state.identification.isUnlockDue;
+/** What has arrived from outside waits for this: its screen would lie over steps that aren't done. */
+export const isUnlockedSelector = (state: GlobalState) =>
+  isStartupLoaded(state) === StartupStatusEnum.AUTHENTICATED && !isUnlockDueSelector(state);
+/** The same, in front: who comes back may have to unlock first, which shows once the app is active. */
+export const isCitizenInSelector = (state: GlobalState) =>
+  isUnlockedSelector(state) && appCurrentStateSelector(state) === "active";
 /** The prompt that is open authorises something, rather than unlocking the app. */
 export const isConfirmingSelector = ({ identification: { progress } }: GlobalState) =>
   progress.kind === "started" && progress.isValidatingTask;

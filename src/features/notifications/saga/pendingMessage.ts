@@ -1,7 +1,5 @@
 /** Opens the message of a notification that was tapped while the app couldn't show it yet. */
 import { call, put, select } from "typed-redux-saga";
-import { isStartupLoaded } from "@/app/store/startup";
-import { StartupStatusEnum } from "@/app/store/startupActions";
 import { isRecord } from "@/core/collections";
 import { trackMessageNotificationTap } from "@/features/messages/analytics";
 import { prepareMessage } from "@/features/messages/saga/opening";
@@ -21,8 +19,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
 import { loginSession } from "@/platform/loginSession";
 import { sessionTokenSelector } from "@/session/store/authentication";
-import { isConfirmingSelector, isUnlockDueSelector } from "@/session/store/identification";
-import { identificationCancel } from "@/session/store/identificationActions";
+import { isUnlockedSelector } from "@/session/store/identification";
 
 /** The tap that no analytics client was there to record. */
 export const trackMessageNotificationTapIfNeeded = (message: PendingMessage | null) => {
@@ -48,16 +45,9 @@ export function* preparePendingMessage() {
   }
 }
 
-/** the last one that ended a confirmation: while it can't open, later ones are left alone */
-let tapped: PendingMessage | undefined;
-
 /** Does nothing while a login, a startup or an unlock is still to come, which do it at their end. */
 export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
-  if (
-    (yield* select(isStartupLoaded)) !== StartupStatusEnum.AUTHENTICATED ||
-    (yield* select(sessionTokenSelector)) === undefined ||
-    (yield* select(isUnlockDueSelector))
-  ) {
+  if (!(yield* select(isUnlockedSelector)) || (yield* select(sessionTokenSelector)) === undefined) {
     return;
   }
   const message = yield* select(pendingMessageStateSelector);
@@ -65,11 +55,6 @@ export function* handlePendingMessageStateIfAllowed(resetNavigation = false) {
   if (!message) {
     return;
   }
-  if (message !== tapped && (yield* select(isConfirmingSelector))) {
-    // the code that is typed to reach the message must not authorise what was asked before
-    yield* put(identificationCancel());
-  }
-  tapped = message;
   if (yield* select(isPaymentOngoingSelector)) {
     return;
   }
