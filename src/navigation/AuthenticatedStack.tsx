@@ -73,9 +73,9 @@ import { helpCenterRoute } from "./helpCenterRoute";
 import { useIsInnerScreenLocked } from "./innerLock";
 import { isGestureEnabled } from "./links/urls";
 import { UnsupportedDeviceScreen } from "./modals/UnsupportedDeviceScreen";
+import { mountedRoutesSelector } from "./mountedRoutes";
 import { routerFrom } from "./outermostRouter";
-import { mountedRoutesSelector, type RootRoute } from "./rootRoutes";
-import type { ScreenList } from "./service/screens";
+import type { RootRoute, ScreenList } from "./service/screens";
 import { MainTabNavigator } from "./tabs/MainTabs";
 
 interface RootScreen {

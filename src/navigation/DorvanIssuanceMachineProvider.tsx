@@ -1,5 +1,5 @@
 /** Runs the wallet's issuance machines for as long as its stack is open. */
-import { CommonActions, useRoute } from "@react-navigation/native";
+import { useRoute } from "@react-navigation/native";
 import { useActorRef } from "@xstate/react";
 import { type ReactNode, useEffect, useMemo, useState } from "react";
 import { dorvanBypassIdentityMatch } from "@/app/config";
@@ -25,6 +25,7 @@ import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeldNavigator } from "./service/hooks";
 import { NavigationService } from "./service/NavigationService";
+import { resetAction } from "./service/routesAfter";
 import { holdsFlow, type NestedScreen, openAnewAction } from "./service/screens";
 
 const useIssuanceMoves = (): IssuanceMoves => {
@@ -39,10 +40,7 @@ const useIssuanceMoves = (): IssuanceMoves => {
         // below, the same may have been begun anew
         const own = state.routes.findIndex(route => route.key === key);
         const routes = state.routes.filter((route, index) => index > own || isOther(route));
-        NavigationService.dispatchNavigationAction({
-          ...CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
-          target: state.key
-        });
+        NavigationService.dispatchNavigationAction(resetAction(state, routes));
       } else {
         stack.returnTo([ROUTES.MAIN, tab]);
       }

@@ -1,14 +1,10 @@
 /** A flow of several screens that a worker starts and waits for until its screens say how it ended. */
-import {
-  CommonActions,
-  type NavigationState,
-  type PartialRoute,
-  type Route
-} from "@react-navigation/native";
+import type { NavigationState } from "@react-navigation/native";
 import type { Action } from "@reduxjs/toolkit";
 import { call, type SagaGenerator, take } from "typed-redux-saga";
 import { navigateToWorkunitGenericFailureScreen } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { isOneOf, resetAction, routesAfter } from "@/navigation/service/routesAfter";
 import type { Screen } from "@/navigation/service/screens";
 
 interface ActionCreator {
@@ -53,24 +49,22 @@ export function* withFailureHandling(unit: WorkUnitSaga): SagaGenerator<WorkUnit
 
 const rootState = () => NavigationService.getNavigator().current?.getRootState();
 
-const withoutScreen = (state: NavigationState, screen: Screen): NavigationState => {
-  const routes = state.routes.filter(({ name }) => name !== screen);
-  return { ...state, routes, index: routes.length - 1 };
-};
-
-/** Takes a flow's screen away, and nothing that was begun before or after it. */
-export const closeScreen = (screen: Screen) => {
+/** Takes the screens of a flow away, and nothing that was begun before or after them. */
+export const closeScreens = (...screens: ReadonlyArray<Screen>) => {
   const state = rootState();
-  if (state?.routes.some(({ name }) => name === screen)) {
-    NavigationService.dispatchNavigationAction(CommonActions.reset(withoutScreen(state, screen)));
+  const isGone = isOneOf(screens);
+  if (state?.routes.some(isGone)) {
+    NavigationService.dispatchNavigationAction(
+      resetAction(state, routesAfter(state.routes, { isGone }))
+    );
   }
 };
 
 /** Which routes the outermost stack has after a flow, given those that it leaves. */
 type Landing = (
   result: WorkUnitResult,
-  left: NavigationState
-) => ReadonlyArray<NavigationState["routes"][number] | PartialRoute<Route<string>>>;
+  left: NavigationState["routes"]
+) => Parameters<typeof resetAction>[1];
 
 interface WayBack {
   /** of a flow that others may cover: it alone is taken away, and what was begun meanwhile stays */
@@ -87,11 +81,12 @@ export function* withResetNavigationStack(
   const before = rootState();
   const result = yield* call(unit);
   const state = ownScreen ? rootState() : before;
-  const left = state && ownScreen ? withoutScreen(state, ownScreen) : state;
-  if (left) {
-    const routes = landing?.(result, left);
-    const after = routes ? { ...left, routes: [...routes], index: routes.length - 1 } : left;
-    yield* call(NavigationService.dispatchNavigationAction, CommonActions.reset(after));
+  if (state) {
+    const left = ownScreen
+      ? routesAfter(state.routes, { isGone: isOneOf([ownScreen]) })
+      : state.routes;
+    const routes = landing ? landing(result, left) : left;
+    yield* call(NavigationService.dispatchNavigationAction, resetAction(state, routes));
   }
   return result;
 }

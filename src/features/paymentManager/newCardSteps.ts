@@ -1,11 +1,11 @@
 /** Where a new card leads: on with the payment that it was added for, back to its notice, or to the wallet. */
-import { CommonActions } from "@react-navigation/native";
 import type { Action, Dispatch } from "@reduxjs/toolkit";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { navigateToPaymentPickPaymentMethodScreen } from "@/navigation/service/actions";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { isOneOf, resetAction, routesAfter } from "@/navigation/service/routesAfter";
 import type { ScreenParams } from "@/navigation/service/screens";
 import { alert } from "@/platform/alert";
 import type { LegacyWallet } from "./api/convertWallet";
@@ -23,13 +23,9 @@ const close = (screens: ReadonlyArray<string>) => {
     .getRootState()
     ?.routes.findLast(({ name }) => name === ROUTES.WALLET_NAVIGATOR)?.state;
   if (stack?.stale === false) {
-    const routes = stack.routes.filter(({ name }) => !screens.includes(name));
+    const routes = routesAfter(stack.routes, { isGone: isOneOf(screens) });
     if (routes.length > 0) {
-      const state = { ...stack, routes, index: routes.length - 1 };
-      NavigationService.dispatchNavigationAction({
-        ...CommonActions.reset(state),
-        target: stack.key
-      });
+      NavigationService.dispatchNavigationAction(resetAction(stack, routes));
     }
   }
 };

@@ -8,8 +8,8 @@ import {
 import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 import { trackNavigatorUndefined } from "./analytics";
+import { isOneOf, resetAction, routesAfter } from "./routesAfter";
 import {
-  beginsPile,
   type Destination,
   holdsFlow,
   type NestedScreen,
@@ -134,8 +134,8 @@ const raise = (name: string, screen?: Screen) => {
     route => route.name === name && (screen === undefined || holds({ routes: [route] }, screen))
   );
   if (state && flow && flow !== state.routes.at(-1)) {
-    const routes = [...state.routes.filter(route => route !== flow), flow];
-    container()?.dispatch({ ...CommonActions.reset({ ...state, routes }), target: state.key });
+    const others = state.routes.filter(route => route !== flow);
+    container()?.dispatch(resetAction(state, [...others, flow]));
   }
 };
 
@@ -155,18 +155,12 @@ const close = (
   isGone: (params: unknown) => boolean = () => false
 ) => {
   const state = container()?.getRootState();
-  const open = state?.routes ?? [];
-  const isOwn = ({ name }: { name: string }) => screens.some(screen => screen === name);
-  const pile = open.slice(0, open.findLastIndex(isOwn) + 1).findLastIndex(beginsPile);
-  const routes = open.filter(
-    (route, index) => (index < pile || !isOwn(route)) && !isGone(route.params)
-  );
+  const routes = routesAfter(state?.routes ?? [], {
+    own: isOneOf(screens),
+    isGone: ({ params }) => isGone(params)
+  });
   if (state && holdsFlow(routes)) {
-    const index = routes.length - 1;
-    container()?.dispatch({
-      ...CommonActions.reset({ ...state, routes, index }),
-      target: state.key
-    });
+    container()?.dispatch(resetAction(state, routes));
   } else {
     NavigationService.navigate(ROUTES.MAIN, tab);
   }

@@ -1,6 +1,5 @@
 import type { BottomTabNavigationProp } from "@react-navigation/bottom-tabs";
 import {
-  CommonActions,
   type ParamListBase,
   type RouteProp,
   StackActions,
@@ -11,6 +10,7 @@ import type { StackNavigationProp } from "@react-navigation/stack";
 import { useMemo } from "react";
 import type { ROUTES } from "@/app/store/routes";
 import { type NavigationService, navigationRef, returning } from "./NavigationService";
+import { isOneOf, resetAction, routesAfter } from "./routesAfter";
 import {
   beginsPile,
   type Destination,
@@ -62,17 +62,12 @@ export const useHeldNavigator = () => {
       return routes[index]?.key === key;
     };
     const leaveWith = (openers: ReadonlyArray<Screen>) =>
-      navigation.dispatch(({ routes, ...state }) => {
-        const isOpener = ({ name }: { name: string }) => openers.some(opener => opener === name);
-        const own = routes.findIndex(route => route.key === key);
-        const below = routes.findLast(
-          (route, index) => index < own && (isOpener(route) || holdsFlow([route]))
-        );
-        const others = routes.filter(
-          route => route.key !== key && !(route === below && isOpener(route))
-        );
-        return CommonActions.reset({ ...state, routes: others, index: others.length - 1 });
-      });
+      navigation.dispatch(state =>
+        resetAction(
+          state,
+          routesAfter(state.routes, { own: route => route.key === key, openers: isOneOf(openers) })
+        )
+      );
     const leave = () => leaveWith([]);
     return {
       /** opened over all others: what lies below isn't part of it, and shows again at its end */

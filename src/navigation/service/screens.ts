@@ -1,15 +1,28 @@
 /** What follows from the screens that the features declare in `ZelvoScreens`. */
 import { CommonActions, StackActions } from "@react-navigation/native";
 import { ROUTES } from "@/app/store/routes";
+import { PaymentsBarcodeRoutes } from "@/features/barcodes/store/routes";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { CDC_ROUTES } from "@/features/cultureCard/store/routes";
 import { DORVAN_ROUTES } from "@/features/dorvan/store/routes";
 import { FIMS_ROUTES } from "@/features/fims/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
-import { PaymentsCheckoutRoutes, PaymentsOnboardingRoutes } from "@/features/payments/store/routes";
+import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { NOTIFICATIONS_ROUTES } from "@/features/notifications/store/routes";
+import {
+  PaymentsCheckoutRoutes,
+  PaymentsMethodDetailsRoutes,
+  PaymentsOnboardingRoutes,
+  PaymentsTransactionBizEventsRoutes,
+  PaymentsTransactionRoutes
+} from "@/features/payments/store/routes";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { ZENDESK_ROUTES } from "@/features/support/store/routes";
 import {
+  VarekBarcodeRoutes,
+  VarekCodeRoutes,
   VarekConfigurationRoutes,
+  VarekDetailsRoutes,
   VarekOnboardingRoutes,
   VarekPaymentRoutes,
   VarekUnsubscriptionRoutes
@@ -56,25 +69,50 @@ export type Destination<Name extends Screen> = Name extends unknown
   ? [screen: Name, ...ParamsArgument<Name>]
   : never;
 
-const flows = new Set<string>([
-  ROUTES.WALLET_NAVIGATOR,
-  PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR,
-  PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR,
-  FIMS_ROUTES.MAIN,
-  KESTO_ROUTES.MAIN,
-  DORVAN_ROUTES.MAIN,
-  DOD_ROUTES.ACTIVATION.MAIN,
-  DOD_ROUTES.EYCA.ACTIVATION.MAIN,
-  CDC_ROUTES.BONUS_REQUEST_MAIN,
-  VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN,
-  VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR,
-  VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN,
-  VarekPaymentRoutes.VAREK_PAYMENT_MAIN,
-  ZENDESK_ROUTES.MAIN
-]);
+/** The tabs and all that opens above them. true: a flow, which the end of another one leaves alone */
+export const rootRoutes = {
+  [ROUTES.MAIN]: false,
+  [ROUTES.ONBOARDING]: false,
+  [ROUTES.CHECK_EMAIL]: false,
+  [ROUTES.UNSUPPORTED_DEVICE]: false,
+  [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: false,
+  [NOTIFICATIONS_ROUTES.SYSTEM_NOTIFICATION_PERMISSIONS]: false,
+  [MESSAGES_ROUTES.MESSAGES_SEARCH]: false,
+  [ROUTES.WALLET_NAVIGATOR]: true,
+  [ROUTES.PROFILE_NAVIGATOR]: false,
+  [ROUTES.BARCODE_SCAN]: false,
+  [PaymentsBarcodeRoutes.PAYMENT_BARCODE_NAVIGATOR]: false,
+  [PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR]: true,
+  [PaymentsOnboardingRoutes.PAYMENT_ONBOARDING_NAVIGATOR]: true,
+  [PaymentsMethodDetailsRoutes.PAYMENT_METHOD_DETAILS_NAVIGATOR]: false,
+  [PaymentsTransactionBizEventsRoutes.PAYMENT_TRANSACTION_BIZ_EVENTS_NAVIGATOR]: false,
+  [PaymentsTransactionRoutes.PAYMENT_TRANSACTION_NAVIGATOR]: false,
+  [SERVICES_ROUTES.SERVICES_NAVIGATOR]: false,
+  [SERVICES_ROUTES.SEARCH]: false,
+  [FIMS_ROUTES.MAIN]: true,
+  [KESTO_ROUTES.MAIN]: true,
+  [DOD_ROUTES.ACTIVATION.MAIN]: true,
+  [DOD_ROUTES.DETAILS.MAIN]: false,
+  [DOD_ROUTES.EYCA.ACTIVATION.MAIN]: true,
+  [CDC_ROUTES.BONUS_REQUEST_MAIN]: true,
+  [DORVAN_ROUTES.MAIN]: true,
+  [VarekOnboardingRoutes.VAREK_ONBOARDING_MAIN]: true,
+  [VarekDetailsRoutes.VAREK_DETAILS_MAIN]: false,
+  [VarekConfigurationRoutes.VAREK_CONFIGURATION_NAVIGATOR]: true,
+  [VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN]: true,
+  [VarekPaymentRoutes.VAREK_PAYMENT_CODE_SCAN]: false,
+  [VarekPaymentRoutes.VAREK_PAYMENT_MAIN]: true,
+  [VarekCodeRoutes.VAREK_CODE_MAIN]: false,
+  [VarekBarcodeRoutes.VAREK_BARCODE_MAIN]: false,
+  [ROUTES.WORKUNIT_GENERIC_FAILURE]: false,
+  [ZENDESK_ROUTES.MAIN]: true
+} as const;
+export type RootRoute = keyof typeof rootRoutes;
+
+const flows: Readonly<Record<string, boolean>> = rootRoutes;
 /** Whether the citizen has begun something there: what else lies above the tabs is only read. */
 export const holdsFlow = (routes: ReadonlyArray<{ readonly name: string }>): boolean =>
-  routes.some(({ name }) => flows.has(name));
+  routes.some(({ name }) => flows[name] === true);
 
 /** For `dispatchNavigationAction`, where the way to a screen is made in one place and taken in another. */
 export const navigateAction = <Name extends Screen>(...[name, params]: Destination<Name>) =>

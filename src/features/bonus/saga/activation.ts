@@ -69,7 +69,7 @@ const lists: ReadonlySet<string | undefined> = new Set([
 /** Where the citizen is afterwards. Whoever has got the card sees it, above the place where they began. */
 const landingFrom =
   (start: string | undefined, stack: string | undefined) =>
-  (result: WorkUnitResult, { routes }: NavigationState) => {
+  (result: WorkUnitResult, routes: NavigationState["routes"]) => {
     const isCompleted = result === "completed";
     const card = isCompleted ? [{ name: DETAILS.MAIN, params: { screen: DETAILS.DETAILS } }] : [];
     if (start === ACTIVATION.CTA_START_DOD && !holdsFlow(routes)) {

@@ -1,4 +1,3 @@
-import { CommonActions } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import * as pot from "@/core/pot";
 import {
@@ -23,6 +22,7 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
+import { resetAction } from "@/navigation/service/routesAfter";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
@@ -66,9 +66,7 @@ export const KestoSignatureScreen = () => {
     }
     if (routes.length > 1) {
       // a signing under way may end by this: its screens would have nothing to show
-      navigation.dispatch(({ routes, ...state }) =>
-        CommonActions.reset({ ...state, routes: routes.slice(-1), index: 0 })
-      );
+      navigation.dispatch(state => resetAction(state, state.routes.slice(-1)));
     }
     if (isEnabled && params?.signatureRequestId) {
       dispatch(kestoSignatureRequestFromId.request(params.signatureRequestId));

@@ -1,6 +1,7 @@
 /** How the startup shows a step and goes on after it. */
-import { CommonActions, StackActions } from "@react-navigation/native";
+import { StackActions } from "@react-navigation/native";
 import { call, take } from "typed-redux-saga";
+import { closeScreens } from "@/app/saga/workUnit";
 import { ROUTES } from "@/app/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { type NestedScreen, navigateAction } from "@/navigation/service/screens";
@@ -29,15 +30,4 @@ export function* stepUntil(show: () => void, ending: { readonly type: string }) 
  * An earlier start may have left a step open that has got its answer meanwhile: nobody would take another one.
  * What lies over it, such as the help, stays.
  */
-export const closeAnsweredSteps = () => {
-  const state = NavigationService.getNavigator().current?.getRootState();
-  const routes = state?.routes.filter(
-    ({ name }) => name !== ROUTES.ONBOARDING && name !== ROUTES.CHECK_EMAIL
-  );
-  if (state && routes && routes.length < state.routes.length) {
-    NavigationService.dispatchNavigationAction({
-      ...CommonActions.reset({ ...state, routes, index: routes.length - 1 }),
-      target: state.key
-    });
-  }
-};
+export const closeAnsweredSteps = () => closeScreens(ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL);

@@ -42,7 +42,7 @@ const unit = {
 /** Who has come from the chooser is done with it; a payment goes on with the new account. */
 const landingFrom =
   (start: ReturnType<typeof NavigationService.getCurrentRoute>) =>
-  (result: WorkUnitResult, { routes }: NavigationState) => {
+  (result: WorkUnitResult, routes: NavigationState["routes"]) => {
     if (start?.name !== ROUTES.WALLET_ADD_PAYMENT_METHOD || result === "back") {
       return routes;
     }

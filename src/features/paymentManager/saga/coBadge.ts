@@ -66,8 +66,7 @@ const choices: ReadonlySet<string | undefined> = new Set([
 ]);
 
 const landingFrom =
-  (start: string | undefined) =>
-  (result: WorkUnitResult, { routes }: NavigationState) =>
+  (start: string | undefined) => (result: WorkUnitResult, routes: NavigationState["routes"]) =>
     result === "completed" && choices.has(start) ? inWalletHome(routes) : routes;
 
 function* coBadgeWorkUnit() {

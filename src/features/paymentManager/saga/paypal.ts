@@ -55,7 +55,7 @@ const atAccount = (routes: NavigationState["routes"]) => {
 };
 
 function* addPaypalToWallet({ payload: onCompleted }: ReturnType<typeof walletAddPaypalStart>) {
-  const landing = (result: WorkUnitResult, { routes }: NavigationState) => {
+  const landing = (result: WorkUnitResult, routes: NavigationState["routes"]) => {
     if (result !== "completed" || onCompleted === undefined) {
       return routes;
     }

@@ -4,7 +4,7 @@ import { call, put, take } from "typed-redux-saga";
 import { ContentClient } from "@/api/content/client";
 import { loadDocument } from "@/app/content/saga/content";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
-import { closeScreen } from "@/app/saga/workUnit";
+import { closeScreens } from "@/app/saga/workUnit";
 import { convertUnknownToError, getNetworkError } from "@/core/errors";
 import {
   dismissSupport,
@@ -53,7 +53,7 @@ function* zendeskSupport({ payload }: ReturnType<typeof zendeskSupportStart>) {
 
 /** Whichever request ends, no help stays open: an earlier one has lost its topic to the last. */
 function* zendeskSupportEnd(end: Action) {
-  yield* call(closeScreen, ZENDESK_ROUTES.MAIN);
+  yield* call(closeScreens, ZENDESK_ROUTES.MAIN);
   if (zendeskSupportFailure.match(end)) {
     yield* call(navigateToWorkunitGenericFailureScreen);
   }
