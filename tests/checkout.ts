@@ -17,7 +17,6 @@ import {
   paymentsCreateTransactionAction,
   paymentsGetPaymentDetailsAction,
   paymentsGetPaymentMethodsAction,
-  paymentsGetPaymentTransactionInfoAction,
   paymentsStartPaymentAuthorizationAction
 } from "@/features/payments/store/checkoutActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
@@ -56,15 +55,10 @@ export const begin = (amount: number) => {
 export const prepare = async (amount: number): Promise<AuthorizationRequest> => {
   begin(amount);
   app.dispatch(creation(amount));
-  const transaction = await app.until(() => {
-    const { transaction: found } = checkout();
-    return pot.isStrictSome(found) && found.value;
+  const { transactionId } = await app.until(() => {
+    const found = pot.toUndefined(checkout().transaction);
+    return found?.status === "ACTIVATED" && found;
   });
-  const { transactionId } = transaction;
-  app.dispatch(paymentsGetPaymentTransactionInfoAction.request({ transactionId }));
-  await app.until(() => pot.isStrictSome(checkout().transaction));
-  app.dispatch(paymentsGetPaymentTransactionInfoAction.request({ transactionId }));
-  await app.until(() => pot.toUndefined(checkout().transaction)?.status === "ACTIVATED");
   return {
     rptId: noticeOver(amount).rptId,
     paymentAmount: amount,

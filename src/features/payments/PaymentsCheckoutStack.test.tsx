@@ -130,7 +130,10 @@ const open = async (place: NestedScreen, ...before: ReadonlyArray<Action>) => {
         paymentsGetPaymentDetailsAction.request("77777777777302000000000000099"),
         paymentsGetPaymentDetailsAction.success(notice),
         walletPaymentSetCurrentStep(3),
-        paymentsStartPaymentAuthorizationAction.failure(getGenericError(new Error("500")))
+        paymentsStartPaymentAuthorizationAction.failure({
+          ...getGenericError(new Error("500")),
+          transactionId: "t99"
+        })
       ]) {
         await act(async () => void store.dispatch(action));
       }
@@ -357,7 +360,8 @@ describe("from the notice to the payment", () => {
     }),
     paymentsStartPaymentAuthorizationAction.success({
       authorizationUrl,
-      authorizationRequestId: "r"
+      authorizationRequestId: "r",
+      transactionId
     }),
     paymentStandsAction({ transactionId, phase: "waiting" })
   ];
@@ -471,6 +475,9 @@ describe("from the choice to the bank", () => {
     expect(phone.dispatched.filter(paymentsCreateTransactionAction.request.match)).toHaveLength(
       1 - before.length
     );
+    expect(phone.dispatched.filter(paymentsCalculatePaymentFeesAction.request.match)).toHaveLength(
+      1
+    );
     await dispatch(offers);
     await slideTo(1);
     await choose(/Banca Due/);
@@ -499,13 +506,17 @@ describe("from the choice to the bank", () => {
       {},
       paymentsCreateTransactionAction.success(transaction)
     );
-    await dispatch(authorise.failure(why));
+    await dispatch(authorise.failure({ ...why, transactionId }));
     expect(params()).toMatchObject({ outcome: end });
     expect(dispatched.some(paymentsDeleteTransactionAction.request.match)).toBe(isFree);
   });
 
   const transactionId = "t1";
-  const page = { authorizationUrl: "https://bank.example/1", authorizationRequestId: "r" };
+  const page = {
+    authorizationUrl: "https://bank.example/1",
+    authorizationRequestId: "r",
+    transactionId
+  };
   const waits = { transactionId, phase: "waiting" } as const;
   const ends = (outcome: "0" | "2") => ({ transactionId, phase: "ended", outcome }) as const;
   const isUnclear = { transactionId, phase: "unclear", outcome: "17" } as const;
@@ -530,7 +541,7 @@ describe("from the choice to the bank", () => {
         await dispatch(authorise.success(found));
         await dispatch(paymentStandsAction(isUnclear));
       } else {
-        await dispatch(authorise.failure(getTimeoutError()));
+        await dispatch(authorise.failure({ ...getTimeoutError(), transactionId }));
       }
       screen.getByRole("heading", { name: "Attendi la conferma del pagamento" });
       await dispatch(paymentStandsAction(late));
@@ -545,7 +556,7 @@ describe("from the choice to the bank", () => {
     ["elsewhere if that goes before", undefined, 0]
   ])("what became of a payment is told once: %s", async (_, unlock, times) => {
     const { dispatch, dispatched, store } = await pay();
-    await dispatch(authorise.failure(getTimeoutError()));
+    await dispatch(authorise.failure({ ...getTimeoutError(), transactionId }));
     await dispatch(identificationRequest());
     dispatched.length = 0;
     await dispatch(paymentStandsAction(ends("0")));

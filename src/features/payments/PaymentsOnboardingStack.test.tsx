@@ -141,7 +141,8 @@ const atBank = [
   }),
   paymentsStartPaymentAuthorizationAction.success({
     authorizationUrl: "https://bank.example/2",
-    authorizationRequestId: "r"
+    authorizationRequestId: "r",
+    transactionId: "t2"
   })
 ];
 const added = { outcome: "0", walletId: "new" };

@@ -22,7 +22,8 @@ const waitingAtBank = [
   }),
   paymentsStartPaymentAuthorizationAction.success({
     authorizationUrl: "https://bank.example/2",
-    authorizationRequestId: "r"
+    authorizationRequestId: "r",
+    transactionId: "t2"
   })
 ];
 

@@ -166,16 +166,17 @@ const pay = (index: number, end: Action) => {
 };
 const paid = paymentCompletedSuccess({ rptId: "", kind: "COMPLETED" });
 const refused = storePaymentOutcomeToHistory("2");
-const neverAsked = paymentsStartPaymentAuthorizationAction.failure(
-  getGenericError(new Error("offline"))
-);
+const neverAsked = paymentsStartPaymentAuthorizationAction.failure({
+  ...getGenericError(new Error("offline")),
+  transactionId: "0"
+});
 
 it.each([
   ["was paid", [paid]],
   ["may be paid, though its page was closed", [storePaymentOutcomeToHistory("24")]],
   [
     "may be paid, though nobody heard of its authorisation",
-    [paymentsStartPaymentAuthorizationAction.failure(getTimeoutError())]
+    [paymentsStartPaymentAuthorizationAction.failure({ ...getTimeoutError(), transactionId: "0" })]
   ],
   ["was paid before the bank refused another", [paid, refused]]
 ])("the receipt of a notice that %s shows once the platform has it", async (_, ends) => {

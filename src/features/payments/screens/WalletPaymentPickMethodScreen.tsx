@@ -1,5 +1,5 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import * as pot from "@/core/pot";
 import { VSpacer } from "@/design/Spacers";
 import {
@@ -10,7 +10,6 @@ import {
 import { CheckoutPaymentMethodsList } from "@/features/payments/components/checkout/CheckoutPaymentMethodsList";
 import { CheckoutPaymentMethodsListSkeleton } from "@/features/payments/components/checkout/CheckoutPaymentMethodsListSkeleton";
 import { useEndUnpaid } from "@/features/payments/hooks/useEndUnpaid";
-import { useOnTransactionActivationEffect } from "@/features/payments/hooks/useOnTransactionActivationEffect";
 import { isAmountOutdated } from "@/features/payments/paymentFailure";
 import {
   type CheckoutFailure,
@@ -102,7 +101,13 @@ export const WalletPaymentPickMethodScreen = () => {
     }
     setIsPending(false);
   };
-  useOnTransactionActivationEffect(askForFees);
+  const isActivated = useZelvoSelector(walletPaymentIsTransactionActivatedSelector);
+  const onActivated = useEffectEvent(askForFees);
+  useEffect(() => {
+    if (isActivated) {
+      onActivated();
+    }
+  }, [isActivated]);
 
   const goOn = () => {
     const state = getState();
@@ -112,7 +117,7 @@ export const WalletPaymentPickMethodScreen = () => {
         ? "saved"
         : "none"
     });
-    if (walletPaymentIsTransactionActivatedSelector(state)) {
+    if (isActivated) {
       askForFees();
       return;
     }

@@ -1,23 +1,8 @@
 /**
  * The payments that the citizen confirms at their bank, one for each notice. The system may end the app meanwhile,
  * and the notice can't be paid in another way for a while: so each is kept from the moment that its authorisation is
- * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase. Of one without a page nobody can
- * confirm anything: `saga/freeing.ts` cancels it, while any other notice leads to its page.
- *
- * | from                    | by                                                         | to               |
- * | ----------------------- | ---------------------------------------------------------- | ---------------- |
- * | nothing, givenUp        | the authorisation's request                                | requested        |
- * | requested               | its page, if they have gone elsewhere before that opens    | waiting          |
- * | requested               | no answer, or any failure after its checkout was left      | unclear          |
- * | requested               | any other failure, or its cancel                           | givenUp          |
- * | asked, waiting, unclear | its cancel, while `isPageMissed`                           | givenUp          |
- * | any but givenUp         | bankPageOpenedAction                                       | open             |
- * | open                    | paymentStandsAction, if the phone has no room to keep that | waiting          |
- * | any                     | checkPaymentAtBankAction                                   | asked            |
- * | asked, waiting, unclear | paymentStandsAction                                        | waiting, unclear |
- * | any                     | paymentStandsAction                                        | ended            |
- * | ended                   | outcomeToldAction, or at once if there is nothing to tell  | nothing          |
- * | any                     | the notice's next transaction, another citizen's login     | nothing          |
+ * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase, as `bankPhase.ts` allows. Of one
+ * without a page nobody can confirm anything: `saga/freeing.ts` cancels it, while any other notice leads to its page.
  */
 import { createAction, createReducer, type Draft } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
@@ -30,6 +15,7 @@ import {
 } from "@/features/payments/api/checkout/outcomes";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { os } from "@/platform/os";
+import { type BankEvent, type BankPhase, nextPhase } from "./bankPhase";
 import {
   paymentsCreateTransactionAction,
   paymentsStartPaymentAuthorizationAction
@@ -48,16 +34,7 @@ export interface PaymentAtBank {
   /** in euro cents */
   readonly total: number;
   readonly takenAt: number;
-  /**
-   * - `requested`: the platform is asked for the page, or the citizen was not led there yet
-   * - `givenUp`: nobody has seen the page, nor will; the notice may be paid in another way, or is to be freed
-   * - `open`: they are on the page
-   * - `asked`: they are back, and the platform is asked how the payment stands
-   * - `waiting`: they can still confirm it
-   * - `unclear`: they may have confirmed it
-   * - `ended`: nothing more will become of it
-   */
-  readonly phase: "requested" | "givenUp" | "open" | "asked" | "waiting" | "unclear" | "ended";
+  readonly phase: BankPhase;
   /** They have gone elsewhere before there was a page, which then opens only for a press, and hasn't yet. */
   readonly isPageMissed?: true;
   /** what the page has ended with, if the phone has told */
@@ -122,9 +99,6 @@ const MOST_BEGUN = 15;
 type State = Draft<AtBankState>;
 const find = ({ payments }: State, id: string) =>
   payments.find(({ transactionId }) => transactionId === id);
-/** The checkout under way asks for one page at a time, and has asked last. */
-const findRequested = ({ payments }: State) =>
-  payments.at(-1)?.phase === "requested" ? payments.at(-1) : undefined;
 const noteBegun = (state: State, begun: Omit<BegunTransaction, "begunAt">) => {
   state.begun = [...state.begun, { ...begun, begunAt: Date.now() }].slice(-MOST_BEGUN);
 };
@@ -133,10 +107,19 @@ const forget = ({ payments }: State, payment: Draft<PaymentAtBank> | undefined) 
     payments.splice(payments.indexOf(payment), 1);
   }
 };
-const giveUp = (payment: Draft<PaymentAtBank> | undefined) => {
-  // who has given it up needn't hear that it is cancelled
-  Object.assign(payment ?? {}, { url: "", phase: "givenUp", told: CANCELED_BY_USER });
+/** `changes`: what comes with the next phase */
+const move = (
+  payment: Draft<PaymentAtBank> | undefined,
+  event: BankEvent,
+  changes?: Partial<PaymentAtBank>
+) => {
+  const phase = payment && nextPhase(payment, event);
+  if (phase) {
+    Object.assign(payment, changes, { phase });
+  }
 };
+/** Who has given it up needn't hear that it is cancelled. */
+const withoutPage = { url: "", told: CANCELED_BY_USER };
 
 export const atBankReducer = createReducer(nothing, builder =>
   builder
@@ -148,57 +131,41 @@ export const atBankReducer = createReducer(nothing, builder =>
         { transactionId, url: "", rptId, total, takenAt: Date.now(), phase: "requested" }
       ];
     })
-    .addCase(paymentsStartPaymentAuthorizationAction.success, (state, { payload }) => {
-      const payment = findRequested(state);
-      if (payment) {
-        payment.url = payload.authorizationUrl;
-        if (payment.isPageMissed) {
-          payment.phase = "waiting";
-        }
-      }
-    })
+    .addCase(paymentsStartPaymentAuthorizationAction.success, (state, { payload }) =>
+      move(find(state, payload.transactionId), "page", { url: payload.authorizationUrl })
+    )
     .addCase(paymentsStartPaymentAuthorizationAction.failure, (state, { payload }) => {
-      const payment = findRequested(state);
-      if (payment && isTimeoutError(payload)) {
-        // nobody knows whether the bank was asked
-        Object.assign(payment, { phase: "unclear", outcome: WAITING_CONFIRMATION_EMAIL });
+      const payment = find(state, payload.transactionId);
+      if (isTimeoutError(payload)) {
+        move(payment, "silence", { outcome: WAITING_CONFIRMATION_EMAIL });
       } else {
-        giveUp(payment);
+        move(payment, "refusal", withoutPage);
       }
     })
-    .addCase(paymentsStartPaymentAuthorizationAction.cancel, state => {
-      const last = state.payments.at(-1);
-      const isMissed = last?.isPageMissed && last.phase !== "ended";
-      giveUp(isMissed ? last : findRequested(state));
-    })
-    .addCase(bankPageOpenedAction, (state, { payload }) => {
-      const payment = find(state, payload);
-      if (payment) {
-        payment.phase = "open";
-        delete payment.isPageMissed;
-        delete payment.pageEnd;
-        delete payment.linkEnd;
-        delete payment.outcome;
-        delete payment.told;
-      }
-    })
+    .addCase(paymentsStartPaymentAuthorizationAction.cancel, state =>
+      // the checkout under way has asked last
+      move(state.payments.at(-1), "cancel", withoutPage)
+    )
+    .addCase(bankPageOpenedAction, (state, { payload }) =>
+      move(find(state, payload), "open", {
+        isPageMissed: undefined,
+        pageEnd: undefined,
+        linkEnd: undefined,
+        outcome: undefined,
+        told: undefined
+      })
+    )
     .addCase(bankPageEndedAction, (state, { payload }) => {
       Object.assign(find(state, payload.transactionId) ?? {}, payload);
     })
-    .addCase(checkPaymentAtBankAction, (state, { payload }) => {
-      const payment = find(state, payload);
-      if (payment) {
-        payment.phase = "asked";
-      }
-    })
+    .addCase(checkPaymentAtBankAction, (state, { payload }) => move(find(state, payload), "asked"))
     .addCase(paymentStandsAction, (state, { payload: { transactionId, ...changes } }) => {
       const payment = find(state, transactionId);
       const { phase, outcome } = changes;
       if (phase === "ended" && (outcome === undefined || outcome === payment?.told)) {
         forget(state, payment);
-      } else if (payment) {
-        Object.assign(payment, changes);
-        delete payment.linkEnd;
+      } else {
+        move(payment, phase, { ...changes, linkEnd: undefined });
       }
     })
     .addCase(outcomeAwaitedAction, (state, { payload: { transactionId, isAwaited } }) => {
@@ -207,13 +174,7 @@ export const atBankReducer = createReducer(nothing, builder =>
         return;
       }
       state.awaited.splice(state.awaited.indexOf(transactionId), 1);
-      const payment = find(state, transactionId);
-      if (payment?.phase === "requested") {
-        payment.isPageMissed = true;
-        if (payment.url) {
-          payment.phase = "waiting";
-        }
-      }
+      move(find(state, transactionId), "elsewhere", { isPageMissed: true });
     })
     .addCase(outcomeToldAction, (state, { payload }) => {
       const payment = find(state, payload.payment.transactionId);

@@ -93,13 +93,14 @@ it.each<[string, Action]>([
   ["citizen", differentProfileLoggedIn({ isNewInstall: true })],
   ["session", clearCache()]
 ])("nothing is left to the next %s", (_, next) => {
+  const unanswered = { ...getTimeoutError(), transactionId: "t" };
   const used = after(
     initPaymentStateAction({ onSuccess: "showHome" }),
     paymentsGetPaymentDetailsAction.request("00000000001302000000000000001"),
     fees(dear),
-    paymentsStartPaymentAuthorizationAction.failure(getTimeoutError())
+    paymentsStartPaymentAuthorizationAction.failure(unanswered)
   );
-  expect(used.authorizationUrl).toEqual(pot.noneError(getTimeoutError()));
+  expect(used.authorizationUrl).toEqual(pot.noneError(unanswered));
   const { checkout } = paymentsFeatureReducer({ ...fresh, checkout: used }, next);
   expect(checkout).toEqual(fresh.checkout);
 });

@@ -21,6 +21,7 @@ import type {
   TransactionInfo
 } from "@/features/payments/api/checkout/records";
 import {
+  type AuthorizationFailure,
   type CheckoutBeginning,
   type CheckoutFailure,
   initPaymentStateAction,
@@ -60,7 +61,7 @@ export interface CheckoutState {
   readonly selectedPaymentMethod?: PaymentMethodResponse;
   readonly selectedPsp?: Bundle;
   readonly transaction: pot.Pot<NewTransactionResponse | TransactionInfo, NetworkError>;
-  readonly authorizationUrl: pot.Pot<string, NetworkError>;
+  readonly authorizationUrl: pot.Pot<string, AuthorizationFailure>;
 }
 
 const initialState: CheckoutState = {

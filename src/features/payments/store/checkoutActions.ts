@@ -159,12 +159,14 @@ export interface AuthorizationRequest {
   readonly paymentMethodId: string;
   readonly paymentMethodManagement?: PaymentMethodManagementTypeEnum;
 }
+type OfTransaction = Pick<AuthorizationRequest, "transactionId">;
+export type AuthorizationFailure = NetworkError & OfTransaction;
 /**
  * A "generic" failure says that nothing will be charged, a "timeout" that nobody knows. `cancel` gives the
  * request up, wherever it stands.
  */
 export const paymentsStartPaymentAuthorizationAction = asyncAction("PAYMENTS_START_PAYMENT_AUTH")<
   AuthorizationRequest,
-  RequestAuthorizationResponse,
-  NetworkError
+  RequestAuthorizationResponse & OfTransaction,
+  AuthorizationFailure
 >();

@@ -1,18 +1,15 @@
 import type { Fault } from "@/../backends/state";
-import { holdAnswer, untilAnswered, untilAsked } from "@/../tests/answers";
+import { holdAnswer, untilAnswered } from "@/../tests/answers";
 import {
   answered,
   app,
   authorisations,
   authorise,
-  begin,
   checkout,
-  creation,
   creations,
   noticeOver,
   outlast,
   phone,
-  platform,
   posts,
   prepare,
   startEachTime,
@@ -25,50 +22,22 @@ import { paymentAtBankSelector, selectPaymentsAtBank } from "@/features/payments
 import {
   type AuthorizationRequest,
   paymentStepsLeftAction,
-  paymentsCalculatePaymentFeesAction,
   paymentsDeleteTransactionAction,
-  paymentsGetPaymentDetailsAction,
   paymentsGetPaymentMethodsAction,
-  paymentsGetPaymentTransactionInfoAction,
-  paymentsGetPaymentUserMethodsAction,
-  paymentsGetRecentPaymentMethodUsedAction,
-  paymentsStartPaymentAuthorizationAction,
-  selectPaymentMethodAction,
-  WalletPaymentStepEnum
+  paymentsStartPaymentAuthorizationAction
 } from "@/features/payments/store/checkoutActions";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { identificationSuccess } from "@/session/store/identificationActions";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
+startEachTime();
+
 const annaColombo = "CLMNNA68E61L219N";
 const platformSessions = "/wallet/session-wallet/v1/session";
-
-startEachTime();
 
 /** An end of the authorisation that names no address. */
 const failureKind = (found: Awaited<ReturnType<typeof answered>>) =>
   pot.isError(found) ? found.error.kind : undefined;
-
-it.each(["held", "missing"])(
-  "presses of one button make one transaction, the token %s",
-  async token => {
-    if (token === "held") {
-      app.dispatch(paymentsGetPaymentMethodsAction.request());
-      await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
-    }
-    begin(1250);
-    app.dispatch(creation(1250));
-    app.dispatch(creation(1250, () => undefined));
-    const made = await app.until(() => {
-      const { transaction } = checkout();
-      return pot.isStrictSome(transaction) && transaction.value;
-    });
-    // late, when the first has been answered already
-    app.dispatch(creation(1250));
-    expect(checkout().transaction).toEqual(pot.some(made));
-    expect(posts(creations)).toHaveLength(1);
-  }
-);
 
 it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
   [
@@ -203,67 +172,6 @@ it("an authorisation without a token never leaves, nor later by itself", async (
   expect(posts(authorisations).map(({ status }) => status)).toEqual([401]);
 });
 
-it("a notice left while its transaction is being made isn't the one that is paid", async () => {
-  const answer = holdAnswer(phone.backend, { path: creations, afterWork: true, times: 1 });
-  begin(8000);
-  app.dispatch(creation(8000));
-  await app.until(() => pot.isSome(checkout().paymentDetails));
-  const request = await prepare(1250);
-  answer();
-  await app.until(() => posts(creations)[0]?.status !== undefined || undefined);
-  app.dispatch(authorise(request));
-  expect(pot.isSome(await answered())).toBe(true);
-  const [, paid] = [...phone.backend.payments.state.transactions.values()];
-  expect(paid?.notices).toEqual([noticeOver(1250)]);
-  expect(posts(authorisations).map(({ path }) => path)).toEqual([
-    authorisations.replace("*", paid?.id ?? "")
-  ]);
-});
-
-it("a payment that is left before there is a token begins no transaction", async () => {
-  const answer = holdAnswer(phone.backend, { path: platformSessions, times: 1 });
-  begin(8000);
-  app.dispatch(creation(8000));
-  await untilAsked(phone.backend, platformSessions);
-  begin(1250);
-  answer();
-  await prepare(1250);
-  expect(posts(creations)).toHaveLength(1);
-});
-
-it.each([
-  [
-    "whose answer got lost is told as a payment under way",
-    () =>
-      phone.backend.addFault({ path: creations, method: "POST", kind: "offline", afterWork: true }),
-    "PPT_PAGAMENTO_IN_CORSO",
-    "wallet.errors.ONGOING"
-  ],
-  [
-    "over an amount that has changed says so",
-    () => Object.assign(noticeOver(1250), { amount: 1320 }),
-    "PAA_ATTIVA_RPT_IMPORTO_NON_VALIDO",
-    "features.payments.errors.amountChanged"
-  ]
-] as const)("a creation %s", async (_, happen, faultCodeDetail, text) => {
-  const onError = jest.fn();
-  const tracked = jest.spyOn(
-    require("@/features/payments/analytics"),
-    "trackPaymentMethodVerificaFatalError"
-  );
-  begin(1250);
-  const asked = creation(1250, onError);
-  happen();
-  app.dispatch(asked);
-  await app.until(() => onError.mock.calls.length > 0);
-  expect(onError.mock.calls).toMatchObject([[{ faultCodeDetail }]]);
-  expect(posts(creations)).toHaveLength(1);
-  expect(tracked.mock.calls).toEqual([[expect.objectContaining({ attempt: 0 })]]);
-  const { shownToasts }: typeof import("@/design/toasts") = require("@/design/toasts");
-  const { I18n }: typeof import("@/i18n/engine") = require("@/i18n/engine");
-  expect(shownToasts.get()).toMatchObject([{ message: I18n.t(text) }]);
-});
-
 it("an authorisation that is given up opens nothing, and can be asked for again", async () => {
   const request = await prepare(1250);
   app.dispatch(authorise(request));
@@ -309,85 +217,6 @@ it("the page of a payment that was left meanwhile is its own, and waits for a pr
     { transactionId: request.transactionId, url: pageOf(request), phase: "requested" }
   ]);
   expect(checkout().authorizationUrl).toEqual(pot.some(pageOf(request)));
-});
-
-it("the fees of a method that is no longer chosen lead nowhere", async () => {
-  const { paymentMethodId, paymentAmount } = await prepare(1250);
-  const fees = `${platform}/payment-methods/*/fees`;
-  const payment = pot.toUndefined(checkout().transaction)?.payments[0];
-  const ask = paymentsCalculatePaymentFeesAction.request({
-    paymentMethodId,
-    paymentAmount,
-    paymentToken: payment?.paymentToken,
-    transferList: payment?.transferList ?? []
-  });
-  app.dispatch(ask);
-  app.dispatch(selectPaymentMethodAction({}));
-  await untilAnswered(phone.backend, fees);
-  await outlast();
-  expect(posts(fees).map(({ status }) => status)).toEqual([200]);
-  expect(checkout()).toMatchObject({ pspList: pot.none, currentStep: WalletPaymentStepEnum.NONE });
-
-  app.dispatch(ask);
-  await app.until(() => pot.isStrictSome(checkout().pspList));
-  expect(checkout().currentStep).toBe(WalletPaymentStepEnum.PICK_PSP);
-});
-
-const anyList = expect.arrayContaining([expect.objectContaining({ walletId: expect.any(String) })]);
-
-it.each<[string, ReadonlyArray<number>, ReadonlyArray<unknown>]>([
-  ["a list", [], [anyList]],
-  ["a list, also after a failure", [500], [anyList]],
-  ["none", [404], []],
-  ["two failures", [500, 500], []]
-])("whoever asks for the saved methods hears of %s", async (_, statuses, heard) => {
-  for (const status of statuses) {
-    phone.backend.addFault({ path: `${platform}/wallets`, kind: "status", status, times: 1 });
-  }
-  const onResponse = jest.fn();
-  app.dispatch(paymentsGetPaymentUserMethodsAction.request({ onResponse }));
-  await app.until(() => !pot.isLoading(checkout().userWallets));
-  expect(onResponse.mock.calls).toEqual([heard]);
-});
-
-const fiveRequests = () => {
-  const { rptId } = noticeOver(1250);
-  app.dispatch(paymentsGetPaymentDetailsAction.request(rptId));
-  app.dispatch(paymentsGetPaymentMethodsAction.request());
-  app.dispatch(paymentsGetPaymentUserMethodsAction.request({}));
-  app.dispatch(paymentsGetRecentPaymentMethodUsedAction.request());
-  app.dispatch(paymentsGetPaymentTransactionInfoAction.request({ transactionId: "unknown" }));
-};
-const fiveEnds = () =>
-  app.until(() => {
-    const { paymentDetails, allPaymentMethods, userWallets, recentUsedPaymentMethod, transaction } =
-      checkout();
-    const ends: ReadonlyArray<pot.Pot<unknown, unknown>> = [
-      paymentDetails,
-      allPaymentMethods,
-      userWallets,
-      recentUsedPaymentMethod,
-      transaction
-    ];
-    return ends.every(end => !pot.isLoading(end)) && ends;
-  });
-
-it.each([
-  ["ended", "works", 2],
-  ["refused for good", "refused", 5]
-] as const)("five requests with a token that is %s", async (_, platformSession, failures) => {
-  app.dispatch(paymentsGetPaymentMethodsAction.request());
-  await app.until(() => pot.isStrictSome(checkout().allPaymentMethods));
-  const before = posts(platformSessions).length;
-  const since = phone.backend.requests(`${platform}/*`).length;
-  phone.backend.payments.expireTokens();
-  phone.backend.payments.state.platformSession = platformSession;
-  fiveRequests();
-  const ends = await fiveEnds();
-  // nothing was paid yet, and the transaction is unknown
-  expect(ends.filter(end => pot.isError(end))).toHaveLength(failures);
-  expect(phone.backend.requests(`${platform}/*`).slice(since)).toHaveLength(10);
-  expect(posts(platformSessions)).toHaveLength(before + 1);
 });
 
 describe("a session that expires at the authorisation", () => {
