@@ -9,7 +9,10 @@ const useCard = I18n.t("bonus.dod.cta.goToDetail");
 const toShops = I18n.t("bonus.dod.detail.cta.buyers");
 
 it("is activated, stands in the wallet, is given back and asked for again", async () => {
-  const phone = await openPhone({ signedIn: true });
+  const phone = await openPhone({
+    signedIn: true,
+    look: { reducedMotion: "no-preference" }
+  });
   const { control } = phone.backend;
   const face = () => phone.sees(I18n.t("bonus.dod.name"));
   control.changeContent({ hasSettings: false });
