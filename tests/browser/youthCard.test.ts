@@ -9,10 +9,7 @@ const useCard = I18n.t("bonus.dod.cta.goToDetail");
 const toShops = I18n.t("bonus.dod.detail.cta.buyers");
 
 it("is activated, stands in the wallet, is given back and asked for again", async () => {
-  const phone = await openPhone({
-    signedIn: true,
-    look: { reducedMotion: "no-preference" }
-  });
+  const phone = await openPhone({ signedIn: true });
   const { control } = phone.backend;
   const face = () => phone.sees(I18n.t("bonus.dod.name"));
   control.changeContent({ hasSettings: false });
@@ -25,17 +22,20 @@ it("is activated, stands in the wallet, is given back and asked for again", asyn
   await phone.heading(I18n.t("bonus.dod.activation.loading.caption"));
   await phone.tap(useCard);
   await phone.finds("button", toShops);
-  // its ground stands still as soon as the phone's owner wants that
+  // its ground moves, unless the phone's owner doesn't want that
   const ground = phone.page.frameLocator("iframe").locator("svg[viewBox='0 0 300 1000']");
-  expect(await ground.evaluate((svg: SVGSVGElement) => svg.animationsPaused())).toBe(false);
-  await phone.page.emulateMedia({ reducedMotion: "reduce" });
-  await ground.evaluate(
-    (svg: SVGSVGElement) =>
-      new Promise<void>(resolve => {
-        const look = () => (svg.animationsPaused() ? resolve() : requestAnimationFrame(look));
-        look();
-      })
-  );
+  for (const reducedMotion of ["no-preference", "reduce"] as const) {
+    await phone.page.emulateMedia({ reducedMotion });
+    await ground.evaluate(
+      (svg: SVGSVGElement, isStill) =>
+        new Promise<void>(resolve => {
+          const look = () =>
+            svg.animationsPaused() === isStill ? resolve() : requestAnimationFrame(look);
+          look();
+        }),
+      reducedMotion === "reduce"
+    );
+  }
 
   control.changeContent({ hasSettings: true });
   await phone.gesture("restartApp");
