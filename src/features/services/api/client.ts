@@ -1,4 +1,4 @@
-/** The services backend: the catalogue of public bodies and of their services. */
+/** The services backend: the catalogue of public bodies and of their services. What the citizen lets a service do is asked of `api/backend/`. */
 import { pathSegment } from "@/api/backend/client";
 import { ProblemJson } from "@/api/backend/problem";
 import { type ResponseOf, type Responses, responsesDecoder } from "@/api/backend/responses";
