@@ -101,7 +101,7 @@ import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { isAnySheetOpen } from "@/ui/openSheets";
 import { waitForMainNavigator, waitForNavigatorServiceInitialization } from "./navigatorWaits";
-import { loadSessionInformationSaga, untilRead } from "./transientError";
+import { loadSessionInformationSaga, untilRead } from "./reads";
 
 /** What a gate says that lets nobody through: whoever has ended the session, or renews it, begins anew. */
 const newStartFollows = "a new start follows" as const;
