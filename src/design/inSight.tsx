@@ -17,7 +17,6 @@ export const useIsInSight = (): boolean => {
   return useIsPageInFront() !== false && isShown;
 };
 
-const still = { animationPlayState: "paused" } as const;
-
 /** Beside the style of whatever moves without end: it stops as it is, and goes on from there. */
-export const useStillUnseen = () => !useIsInSight() && still;
+export const useStillUnseen = () =>
+  ({ animationPlayState: useIsInSight() ? "running" : "paused" }) as const;
