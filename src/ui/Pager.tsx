@@ -58,7 +58,12 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
   // while another screen covers them, pages take no scrolling
   useFocusEffect(useCallback(() => followWindow(width), [width]));
   useImperativeHandle(ref, () => ({ setPage: turnTo }));
+  const laidOutWidth = useRef(width);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (laidOutWidth.current !== width) {
+      // the phone was turned: the old place isn't where the citizen went
+      return;
+    }
     const position = nativeEvent.contentOffset.x / width;
     const nearest = Math.round(position);
     if (Math.abs(position - nearest) < 0.01) {
@@ -68,7 +73,10 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
   return (
     <ScrollView
       ref={pages}
-      onLayout={() => keepPage(width)}
+      onLayout={() => {
+        laidOutWidth.current = width;
+        keepPage(width);
+      }}
       horizontal
       pagingEnabled
       scrollEnabled={page === undefined}

@@ -60,7 +60,7 @@ const isKnown = (state: GlobalState, { id, serviceId, category }: UIMessage) => 
     pot.isHeld(serviceByIdPotSelector(state, serviceId)) &&
     pot.isHeld(details) &&
     (!pot.toUndefined(details)?.hasThirdPartyData ||
-      pot.isHeld(thirdPartyFromIdSelector(state, id)))
+      pot.isSome(thirdPartyFromIdSelector(state, id)))
   );
 };
 

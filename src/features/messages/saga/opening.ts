@@ -285,7 +285,7 @@ function* loadText(message: UIMessage, opening: OpenMessage) {
     return yield* commonFailureHandling("thirdPartyMessageDetails", opening);
   }
   if (!isKorvel && details.hasThirdPartyData) {
-    const isKnown = pot.isHeld(yield* select(thirdPartyFromIdSelector, message.id));
+    const isKnown = pot.isSome(yield* select(thirdPartyFromIdSelector, message.id));
     yield* isKnown
       ? // it shows, and is made new there
         put(askForContent(message))
