@@ -89,11 +89,13 @@ export const createControl = (state: State) => {
     },
     /** What the phone and the panel tell of a message that has just arrived. */
     announce: ({ id, subject }: Message): Outcome => {
-      const { name, family_name } = lastCitizen()?.profile ?? {};
-      return {
-        notification: { title: "Zelvo", message: subject, payload: { message_id: id } },
-        said: name ? `Sent to ${name} ${family_name}.` : "It waits for Maria Rossi: log in as her."
-      };
+      const reader = lastCitizen()?.profile;
+      return reader
+        ? {
+            notification: { title: "Zelvo", message: subject, payload: { message_id: id } },
+            said: `Sent to ${reader.name} ${reader.family_name}.`
+          }
+        : { said: "It waits for Maria Rossi: log in as her." };
     },
     /** Adds older messages until the mailbox, archive included, holds as many as asked for. */
     fillMailbox: (count: number, fiscalCode = mariaRossi) => {

@@ -10,7 +10,7 @@ import { type PanelProps, Press } from "./parts";
 import { System, type SystemProps } from "./System";
 
 /** Begins everything anew: the backends would know what the phone has forgotten, and the reverse. */
-const Reset = ({ phone }: PanelProps) => {
+const Reset = ({ phone, onErased }: PanelProps & { onErased: () => void }) => {
   const [isSure, setSure] = useState(false);
   const [hasFailed, setFailed] = useState(false);
   const erase = async () => {
@@ -18,7 +18,11 @@ const Reset = ({ phone }: PanelProps) => {
     setFailed(!isDone);
     setSure(false);
     if (isDone) {
+      onErased();
+      // it stays the same phone
+      const { os, insets } = phone.settings.get();
       await phone.resetPhone();
+      phone.changeSettings({ os, insets });
       phone.startApp();
     }
   };
@@ -43,7 +47,7 @@ export const Panel = ({ phone, size, onResize }: SystemProps) => {
         <h1>Around the phone</h1>
         <div className="row">
           <FirstPresses phone={phone} backends={backends} />
-          <Reset phone={phone} />
+          <Reset phone={phone} onErased={backends.forgetAnswer} />
         </div>
       </header>
       <div className="groups">

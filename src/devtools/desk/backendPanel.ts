@@ -57,6 +57,6 @@ export const useBackendPanel = (phone: PhoneControls) => {
     const text = shown ? follow(phone, shown) : "The backends can't be reached.";
     setAnswer({ to, text: text || sign });
   };
-  return { sections, answer, press };
+  return { sections, answer, press, forgetAnswer: () => setAnswer(undefined) };
 };
 export type BackendPanel = ReturnType<typeof useBackendPanel>;
