@@ -286,6 +286,18 @@ export default function PdfPages(props: PdfPagesProps) {
       tellPage(current);
     }
   }, [document, current]);
+  useLayoutEffect(() => {
+    const { current: view } = pages;
+    const page = view?.children[current - 1];
+    // the page before is inert now, and would lose the focus to the screen around
+    if (
+      !isContinuous &&
+      page instanceof HTMLElement &&
+      view?.contains(window.document.activeElement)
+    ) {
+      page.focus({ preventScroll: true });
+    }
+  }, [isContinuous, current]);
   // the next page of a row is seen whole first
   const isEnlarged = isContinuous ? enlargedPage !== undefined : enlargedPage === current;
 
@@ -352,7 +364,14 @@ export default function PdfPages(props: PdfPagesProps) {
             onDoubleClick={onDoubleClick}
             style={
               isContinuous
-                ? { position: "relative", flex: "none", width, marginBlock: "auto" }
+                ? {
+                    position: "relative",
+                    flex: "none",
+                    width,
+                    // a short document stands in the middle
+                    marginTop: number === 1 ? "auto" : 0,
+                    marginBottom: number === document?.numPages ? "auto" : 0
+                  }
                 : {
                     position: "relative",
                     flex: "0 0 100%",
