@@ -5,6 +5,7 @@ import { I18n } from "@/i18n/engine";
 import { PdfView } from "@/platform/PdfView";
 import { LoadingSpinnerOverlay } from "./LoadingSpinnerOverlay";
 import { OperationResultScreenContent } from "./OperationResultScreenContent";
+import { useTurnedPages } from "./useTurnedPages";
 
 interface DocumentPreviewProps {
   path: string;
@@ -22,6 +23,7 @@ export const DocumentPreview = ({
   onError
 }: DocumentPreviewProps) => {
   const [status, setStatus] = useState<"loading" | "shown" | "failed">("loading");
+  const { totalPages = 1, bar, pages } = useTurnedPages("", useState(1));
   if (status === "failed") {
     return (
       <OperationResultScreenContent
@@ -37,12 +39,15 @@ export const DocumentPreview = ({
       isLoading={status === "loading"}
       loadingCaption={I18n.t("messageDetails.attachments.loading")}
     >
+      {pagedOn && totalPages > 1 && bar}
       <PdfView
+        {...(pagedOn && pages)}
         source={path}
         isContinuous={!pagedOn}
         accessibilityLabel={I18n.t("messagePDFPreview.pdfAccessibility")}
         style={[ZelvoStyles.flex, { backgroundColor: ZelvoColors[pagedOn ?? "bluegrey"] }]}
-        onLoadComplete={() => {
+        onLoadComplete={document => {
+          pages.onLoadComplete(document);
           setStatus("shown");
           onLoadComplete?.();
         }}

@@ -55,6 +55,17 @@ it("opens the document of the receipt in front, and shares it under its name", a
   await phone.sees(`ricevuta-${first?.paidAt.slice(0, 10)}.pdf`);
 });
 
+it("keys turn the pages of a receipt for several notices", async () => {
+  await phone.tap(/^Pagamento multiplo; /);
+  await phone.tap("Ottieni ricevuta");
+  await phone.sees("Pagina 1 di 3");
+  const document = phone.page.getByLabel("Anteprima del documento PDF");
+  await document.locator("> :not([inert])").focus();
+  await phone.page.keyboard.press("ArrowRight");
+  await phone.sees("Pagina 2 di 3");
+  await document.locator("> :focus", { hasText: "Mensa scolastica, rata 2" }).waitFor();
+});
+
 it("older payments come at the second try, without those that failed", async () => {
   const { control } = phone.backend;
   const path = "/payment-manager/v1/transactions";

@@ -205,6 +205,10 @@ export const features: PartlyTranslated<typeof italian> = {
         conditions: "Bedingungen des Signaturdienstes"
       }
     },
+    documentsBar: {
+      titleLeft: "Dokument {{currentDoc}} von {{totalDocs}}",
+      titleRight: "Seite {{currentPage}} von {{totalPages}}"
+    },
     checkService: {
       error: "Die Nachrichten konnten nicht aktiviert werden. Versuch es noch einmal."
     },
