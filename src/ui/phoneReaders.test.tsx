@@ -16,6 +16,7 @@ import { Stepper } from "@/design/Stepper";
 import { TabItem } from "@/design/TabNavigation";
 import { LabelLink } from "@/design/Text";
 import { TextInputValidation } from "@/design/TextInput";
+import { SERVICES_ROUTES } from "@/features/services/store/routes";
 import { MainTabNavigator } from "@/navigation/tabs/MainTabs";
 import { changeSettings } from "@/platform/simulated/phone";
 import { CardPressableBase } from "./CardPressableBase";
@@ -82,6 +83,13 @@ describe("VoiceOver", () => {
       "Servizi",
       "Profilo"
     ]);
+  });
+
+  it("isn't led from one of the app's sections to another by the gesture for back", () => {
+    const { navigation } = openScreen({ [ROUTES.MAIN]: MainTabNavigator });
+    act(() => navigation.navigate(SERVICES_ROUTES.SERVICES_HOME));
+    expect(navigation.getCurrentRoute()?.name).toBe(SERVICES_ROUTES.SERVICES_HOME);
+    expect(navigation.canGoBack()).toBe(false);
   });
 
   it("presses what it reads, whatever lies over that, and nothing where that is disabled", () => {

@@ -29,6 +29,7 @@ import type { PlainTextKey } from "@/i18n/keys";
 import { guardedScreen } from "@/navigation/FallenScreen";
 import type { Screen, ScreenList } from "@/navigation/service/screens";
 import { useIsVeiled } from "@/navigation/useIsVeiled";
+import { os } from "@/platform/os";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
@@ -177,7 +178,12 @@ export const MainTabNavigator = () => {
   const tabs = useTabs();
   return (
     <Overlay foreground={useIsVeiled() && <StartingVeil />}>
-      <Tab.Navigator screenOptions={useTabOptions()} screenLayout={guardedScreen}>
+      <Tab.Navigator
+        // only Android's back control leads to the first section before it leaves the app
+        backBehavior={os.isIos ? "none" : "firstRoute"}
+        screenOptions={useTabOptions()}
+        screenLayout={guardedScreen}
+      >
         {tabs.map(({ name, getComponent, label, ...icons }) => (
           <Tab.Screen
             key={name}
