@@ -165,10 +165,14 @@ const steps = {
     await press(/TARI: avviso/);
     await press("Paga");
     await press("Vai al pagamento");
+    await isReadFrom("Seleziona un metodo");
     await press(/^VISA/i);
     await press("Continua");
-    await sees("Scegli chi gestirà il pagamento");
-    await rest();
+    await isReadFrom("Scegli chi gestirà il pagamento");
+    await press("Continua");
+    await isReadFrom("Paga con");
+    await press("Indietro");
+    await isReadFrom("Scegli chi gestirà il pagamento");
     await press("Continua");
     await sees("Totale da pagare");
     await rest();

@@ -3,7 +3,7 @@
  * frame.
  */
 import { createContext, type PropsWithChildren, useContext } from "react";
-import { useIsPageInFront } from "./pages";
+import { usePagePlace } from "./pages";
 
 const Sight = createContext(true);
 
@@ -14,7 +14,8 @@ export const SightGround = ({ isHidden, children }: PropsWithChildren<{ isHidden
 
 export const useIsInSight = (): boolean => {
   const isShown = useContext(Sight);
-  return useIsPageInFront() !== false && isShown;
+  const place = usePagePlace();
+  return isShown && (place === undefined || place === "in front");
 };
 
 /** Beside the style of whatever moves without end: it stops as it is, and goes on from there. */

@@ -4,20 +4,24 @@ import { useCallback, useContext, useSyncExternalStore } from "react";
 import { observable } from "@/core/observable";
 
 const covers = observable(0);
+/** These lead the reader back to where it was by themselves. */
+const windows = observable(0);
 
 /** Until the answer is called. */
-export const coverPages = () => {
-  covers.set(covers.get() + 1);
-  return () => covers.set(covers.get() - 1);
+export const coverPages = (isWindow: boolean) => {
+  const same = isWindow ? windows : covers;
+  same.set(same.get() + 1);
+  return () => same.set(same.get() - 1);
 };
 
 /** Undefined for what stands outside of all pages. */
-export const useIsPageInFront = (): boolean | undefined => {
+export const usePagePlace = (): "in front" | "below a window" | "away" | undefined => {
   const page = useContext(NavigationContext);
   const subscribe = useCallback(
     (onChange: () => void) => {
       const ends = [
         covers.subscribe(onChange),
+        windows.subscribe(onChange),
         page?.addListener("focus", onChange),
         page?.addListener("blur", onChange)
       ];
@@ -29,5 +33,13 @@ export const useIsPageInFront = (): boolean | undefined => {
     },
     [page]
   );
-  return useSyncExternalStore(subscribe, () => page?.isFocused() && covers.get() === 0);
+  return useSyncExternalStore(subscribe, () => {
+    if (!page) {
+      return undefined;
+    }
+    if (!page.isFocused() || covers.get() > 0) {
+      return "away";
+    }
+    return windows.get() > 0 ? "below a window" : "in front";
+  });
 };

@@ -23,6 +23,7 @@ import { VarekOnboardingRoutes } from "@/features/varek/store/routes";
 import { onLocaleChange } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
 import { restPressedSpot } from "@/platform/hastyPresses";
+import { pressed } from "@/platform/pressed";
 import { loggedInAuthSelector } from "@/session/store/authentication";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -68,6 +69,7 @@ export const InnerNavigationContainer = ({ children }: PropsWithChildren) => {
     const route = navigationRef.getCurrentRoute();
     if (route?.key !== lastRoute.current?.key) {
       restPressedSpot();
+      pressed.view = undefined;
     }
     if (route) {
       dispatch(setDebugCurrentRouteName(route.name));

@@ -2,11 +2,13 @@
 import type { Ref } from "react";
 import {
   type AccessibilityRole,
+  type GestureResponderEvent,
   Pressable as PlatformPressable,
   type PressableProps,
   type View
 } from "react-native";
 import { os } from "@/platform/os";
+import { pressed } from "@/platform/pressed";
 
 /** What iPhones have no word for, React Native says in English, or not at all. */
 const knownRoles: { readonly [Role in AccessibilityRole]?: AccessibilityRole } = {
@@ -14,8 +16,6 @@ const knownRoles: { readonly [Role in AccessibilityRole]?: AccessibilityRole } =
   radio: "button",
   checkbox: "switch"
 };
-
-const ignore = () => undefined;
 
 const forIphones = ({
   accessibilityRole: role,
@@ -34,7 +34,12 @@ const forIphones = ({
     ...(role === "radio" ? { selected: checked === true } : { selected, checked })
   },
   // else the reader touches the middle of what it reads, and so presses whatever lies over that
-  onAccessibilityTap: props.disabled || !props.onPress ? ignore : (props.onPress as () => void)
+  onAccessibilityTap: (event?: GestureResponderEvent) => {
+    if (!props.disabled && props.onPress) {
+      pressed.view = event?.currentTarget;
+      props.onPress(event as GestureResponderEvent);
+    }
+  }
 });
 
 export const Pressable = (props: PressableProps & { ref?: Ref<View> }) => (

@@ -21,10 +21,11 @@ export const screenReader: ScreenReader = {
       AccessibilityInfo.sendAccessibilityEvent(view as HostInstance, "focus");
     }
   },
-  lead: place => {
+  lead: (place, _, onArrival) => {
     const arrive = () => {
       if (arrival === arrive && !TextInput.State.currentlyFocusedInput()) {
         screenReader.focus(place.current);
+        onArrival?.();
       }
     };
     arrival = arrive;
@@ -36,6 +37,7 @@ export const screenReader: ScreenReader = {
       }
     };
   },
+  // an iPhone's reader that is led to a page meanwhile would else break off
   announce: (text, { queue = false } = {}) =>
-    AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue })
+    AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue, priority: "high" })
 };

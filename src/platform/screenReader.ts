@@ -41,10 +41,11 @@ export const screenReader: ScreenReader = {
     view.focus({ preventScroll: true });
   },
   // with the page, the focus comes back by itself to where it was
-  lead: (place, isBack) => {
+  lead: (place, isBack, onArrival) => {
     if (!isBack) {
       screenReader.focus(place.current);
     }
+    onArrival?.();
     return () => undefined;
   },
   announce: text =>

@@ -296,7 +296,7 @@ export interface ScreenReader {
    * A page has come to the front, or back there: leads to where it begins as soon as it stands still, but takes
    * nobody from a field. The answer calls it off.
    */
-  lead(place: { readonly current: unknown }, isBack: boolean): Unsubscribe;
+  lead(place: { readonly current: unknown }, isBack: boolean, onArrival?: () => void): Unsubscribe;
   announce(text: string, options?: { queue?: boolean }): void;
 }
 

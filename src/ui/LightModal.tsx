@@ -8,7 +8,7 @@ import {
   useRef,
   useState
 } from "react";
-import { Dimensions, Modal, StyleSheet, type ViewStyle } from "react-native";
+import { Dimensions, Modal, StyleSheet, View, type ViewStyle } from "react-native";
 import Animated, {
   type AnimatedStyle,
   Easing,
@@ -18,6 +18,7 @@ import Animated, {
   useSharedValue,
   withTiming
 } from "react-native-reanimated";
+import { ZelvoStyles } from "@/design/constants";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { backButton } from "@/platform/backButton";
@@ -89,12 +90,15 @@ const Layer = ({
   style,
   children
 }: PropsWithChildren<{ isWindow: boolean; style?: AnimatedStyle<ViewStyle> }>) => {
-  useCoveringScreen();
+  useCoveringScreen(isWindow);
   return (
     <Animated.View style={[styles.layer, style]}>
       {isWindow ? (
         <Modal onRequestClose={backButton.press}>
-          <SafeArea>{children}</SafeArea>
+          {/* VoiceOver's gesture for "back" doesn't leave the window */}
+          <View style={ZelvoStyles.flex} onAccessibilityEscape={backButton.press}>
+            <SafeArea>{children}</SafeArea>
+          </View>
         </Modal>
       ) : (
         children

@@ -30,13 +30,13 @@ export const PressGround = ({ children }: PropsWithChildren) => {
   );
 };
 
-/** For what covers the screen as long as it is drawn. */
-export const useCoveringScreen = () =>
+/** For what covers the screen as long as it is drawn; a window of the phone's leads the reader back by itself. */
+export const useCoveringScreen = (isWindow = false) =>
   useLayoutEffect(() => {
     restPressedSpot();
-    const uncover = coverPages();
+    const uncover = coverPages(isWindow);
     return () => {
       restPressedSpot();
       uncover();
     };
-  }, []);
+  }, [isWindow]);

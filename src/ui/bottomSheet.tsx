@@ -50,6 +50,8 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { isRootModalOpenSelector } from "@/navigation/store/rootModal";
 import { os } from "@/platform/os";
+import { pressed } from "@/platform/pressed";
+import { screenReader } from "@/platform/screenReader";
 import { setAccessibilityFocus, useScreenReader } from "./accessibility";
 import { useZelvoSelector } from "./hooks/store";
 import { useHardwareBackButtonToDismiss } from "./hooks/useHardwareBackButton";
@@ -417,7 +419,9 @@ export const useZelvoBottomSheetModal = ({
   } = useRestingHeights(snapPoint, lowerMargin);
   const keepHeaderFree = useFreeHeader(heights[0], headerHeight);
   const { onOpen, onClose } = useHardwareBackButtonToDismiss(close);
+  const opener = useRef<unknown>(undefined);
   const { follow, unfollow } = useClosingWithScreen(() => {
+    opener.current = undefined;
     forgetNext();
     onOver();
     close();
@@ -457,6 +461,7 @@ export const useZelvoBottomSheetModal = ({
   };
   const present = () => {
     if (sheet.current) {
+      opener.current = pressed.view;
       pass("ask");
       setOpen(true);
       // one that is closing rises once it is gone
@@ -501,6 +506,9 @@ export const useZelvoBottomSheetModal = ({
             } else {
               unfollow();
               setOpen(false);
+              if (opener.current) {
+                screenReader.lead(opener, true);
+              }
               onDismiss?.();
               goOn();
             }

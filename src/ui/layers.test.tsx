@@ -1,16 +1,26 @@
 import type { BottomSheetModalProps } from "@gorhom/bottom-sheet";
 import { configureStore, type Store, Tuple } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { type ContextType, type Ref, useImperativeHandle } from "react";
+import {
+  type ContextType,
+  type PropsWithChildren,
+  type Ref,
+  useImperativeHandle,
+  useState
+} from "react";
 import { Dimensions, Modal, View } from "react-native";
 import { SafeAreaInsetsContext } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
+import { openScreen } from "@/../tests/openScreen";
 import { rootReducer } from "@/app/root/reducer";
+import { ROUTES } from "@/app/store/routes";
 import { DeferredPromise } from "@/core/deferred";
+import { HeaderSecondLevel } from "@/design/headers/HeaderSecondLevel";
 import { ZelvoToast } from "@/design/toasts";
 import { I18n } from "@/i18n/engine";
 import { backButton, pressBack } from "@/platform/backButton";
 import { os } from "@/platform/os";
+import { pressed } from "@/platform/pressed";
 import { screenReader, screenReaderState } from "@/platform/screenReader";
 import { Text } from "@/platform/Text";
 import {
@@ -25,9 +35,11 @@ import {
   type LightModalContext,
   LightModalGround,
   LightModalProvider,
-  LightModalRoot
+  LightModalRoot,
+  useLightModal
 } from "./LightModal";
 import { isAnySheetOpen } from "./openSheets";
+import { useCoveringScreen } from "./PressGround";
 import { SlowNotice } from "./SlowNotice";
 
 const mockHost = {
@@ -68,7 +80,8 @@ jest.mock("@gorhom/bottom-sheet", () => ({
       handleOnFinalize: mockNothing
     }
   }),
-  useBottomSheetModal: () => ({ dismissAll: mockHost.close })
+  useBottomSheetModal: () => ({ dismissAll: mockHost.close }),
+  BottomSheetModalProvider: ({ children }: PropsWithChildren) => children
 }));
 
 const leave = jest.fn(() => true);
@@ -260,6 +273,18 @@ describe("a sheet as high as its content", () => {
     }
   );
 
+  it("leads an iPhone's reader back to what has opened it", () => {
+    const lead = jest.spyOn(screenReader, "lead");
+    pressed.view = "Apri";
+    fireEvent.press(screen.getByText("Apri"));
+    rise();
+    pressed.view = "Chiudi";
+    lead.mockClear();
+    act(() => mockHost.sheet?.onDismiss?.());
+    expect(lead).toHaveBeenCalledWith({ current: "Apri" }, true);
+    pressed.view = undefined;
+  });
+
   it("takes the first press of the back control, and leaves the next to the screen", async () => {
     fireEvent.press(screen.getByText("Apri"));
     rise();
@@ -348,7 +373,7 @@ const Closable = () => {
   return <Text>Testo</Text>;
 };
 
-it("Android's back control reaches what lies over the app, also in the window that it has for a reader", async () => {
+it("back reaches what lies over the app, also in the window that it has for a reader", async () => {
   leave.mockClear();
   screenReaderState.set({ isEnabled: true });
   render(
@@ -364,5 +389,41 @@ it("Android's back control reaches what lies over the app, also in the window th
   // the window hears of the press instead of the app
   act(screen.UNSAFE_getByType(Modal).props.onRequestClose);
   expect(leave).toHaveBeenCalledTimes(1);
+  // nor does VoiceOver's gesture leave the window
+  fireEvent(screen.getByText("Testo"), "accessibilityEscape");
+  expect(leave).toHaveBeenCalledTimes(2);
+  screenReaderState.set({ isEnabled: false });
+});
+
+const Covered = () => {
+  const { showModal, hideModal } = useLightModal();
+  const [isLocked, setIsLocked] = useState(false);
+  return (
+    <>
+      <HeaderSecondLevel type="base" title="Pagina" />
+      <Text onPress={() => showModal(<Text onPress={hideModal}>Chiudi</Text>)}>Apri</Text>
+      <Text onPress={() => setIsLocked(!isLocked)}>Blocca</Text>
+      {isLocked && <Lock />}
+    </>
+  );
+};
+const Lock = () => {
+  useCoveringScreen();
+  return null;
+};
+
+it("a page leads the reader once more after the unlock prompt, but not after a window that does so itself", async () => {
+  const lead = jest.spyOn(screenReader, "lead");
+  lead.mockClear();
+  screenReaderState.set({ isEnabled: true });
+  openScreen({ [ROUTES.MAIN]: Covered });
+  expect(lead).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText("Apri"));
+  fireEvent.press(await screen.findByText("Chiudi"));
+  expect(screen.queryByText("Chiudi")).toBeNull();
+  expect(lead).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText("Blocca"));
+  fireEvent.press(screen.getByText("Blocca"));
+  expect(lead).toHaveBeenCalledTimes(2);
   screenReaderState.set({ isEnabled: false });
 });

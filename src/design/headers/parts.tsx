@@ -1,10 +1,11 @@
 /** What the headers of screens share. */
-import { Fragment, type RefObject, useEffect, useRef } from "react";
+import { Fragment, type RefObject, useEffect, useEffectEvent, useRef } from "react";
 import { useDerivedValue, withTiming } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton, type IconButtonProps } from "@/design/IconButton";
+import { useIsInSight } from "@/design/inSight";
 import { alertEdgeToEdgeInsetTransitionConfig } from "@/design/motion";
-import { useIsPageInFront } from "@/design/pages";
+import { usePagePlace } from "@/design/pages";
 import { HSpacer } from "@/design/Spacers";
 import { screenReader } from "@/platform/screenReader";
 
@@ -60,24 +61,36 @@ export const useTopSpacing = (ignoreSafeAreaMargin: boolean) => {
   return useDerivedValue(() => withTiming(target, alertEdgeToEdgeInsetTransitionConfig), [target]);
 };
 
+const nothing = () => undefined;
+
 /**
  * A page is read from its title on, whenever it comes to the front. While it stays there, only another title moves
  * the reader again.
  */
-export const useReadFrom = (element: RefObject<unknown>, title: unknown) => {
-  const isInFront = useIsPageInFront();
+export const useReadFrom = (
+  element: RefObject<unknown>,
+  title: unknown,
+  onRead: () => void = nothing
+) => {
+  const place = usePagePlace();
+  const isInSight = useIsInSight();
+  const lastPlace = useRef(place);
   const lastRead = useRef<unknown>(undefined);
+  const tell = useEffectEvent(onRead);
   useEffect(() => {
-    if (!title || isInFront === false) {
+    const wasBelowWindow = lastPlace.current === "below a window";
+    lastPlace.current = place;
+    if (!title || !isInSight) {
       return undefined;
     }
-    if (isInFront === undefined) {
+    if (place === undefined) {
       // whatever moves a sheet also leads into it
       screenReader.focus(element.current);
+      tell();
       return undefined;
     }
     const isBack = lastRead.current === title;
     lastRead.current = title;
-    return screenReader.lead(element, isBack);
-  }, [element, title, isInFront]);
+    return isBack && wasBelowWindow ? undefined : screenReader.lead(element, isBack, () => tell());
+  }, [element, title, place, isInSight]);
 };

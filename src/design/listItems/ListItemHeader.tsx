@@ -1,8 +1,10 @@
+import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import type { ZelvoColor } from "@/design/colors";
 import { useZelvoTheme } from "@/design/contexts";
 import type { ZelvoIcon } from "@/design/Icon";
 import { H6 } from "@/design/Text";
+import type { Text } from "@/platform/Text";
 import { type EndElement, RowEnd } from "./endElement";
 import { RowIcon, StaticRow } from "./parts";
 
@@ -13,6 +15,8 @@ interface ListItemHeaderProps {
   endElement?: EndElement;
   accessibilityLabel?: string;
   testID?: string;
+  /** of the heading */
+  ref?: Ref<Text>;
 }
 
 /** Heads a section of rows. A button at its end speaks for both. */
@@ -22,7 +26,8 @@ export const ListItemHeader = ({
   iconColor,
   endElement,
   accessibilityLabel,
-  testID
+  testID,
+  ref
 }: ListItemHeaderProps) => {
   const theme = useZelvoTheme();
   const spoken = accessibilityLabel || label;
@@ -35,7 +40,7 @@ export const ListItemHeader = ({
         style={styles.heading}
         aria-hidden={endElement && endElement.type !== "badge" ? true : undefined}
       >
-        <H6 role="heading" accessibilityLabel={spoken} color={theme["textBody-tertiary"]}>
+        <H6 ref={ref} role="heading" accessibilityLabel={spoken} color={theme["textBody-tertiary"]}>
           {label}
         </H6>
       </View>

@@ -1,9 +1,12 @@
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { openScreen } from "@/../tests/openScreen";
+import { ROUTES } from "@/app/store/routes";
 import { pressBack } from "@/platform/backButton";
+import { screenReader } from "@/platform/screenReader";
 import { Text } from "@/platform/Text";
-import { GoBackButton } from "./BaseHeader";
+import { BaseHeader, GoBackButton } from "./BaseHeader";
 
 const cancel = jest.fn();
 const Form = () => <GoBackButton onPress={cancel} />;
@@ -27,4 +30,16 @@ it("leads the phone's back control too, while its screen is the one shown", () =
   act(() => navigation.navigate("Details"));
   act(pressBack);
   expect(cancel).toHaveBeenCalledTimes(2);
+});
+
+const onRead = jest.fn();
+const Card = () => <BaseHeader headerTitle="Carta" onAccessibilityNavigationHeaderFocus={onRead} />;
+
+it("is read whenever its page comes to the front, and tells so", () => {
+  const lead = jest.spyOn(screenReader, "lead");
+  const { navigation } = openScreen({ [ROUTES.MAIN]: Card, [ROUTES.WALLET_HOME]: undefined });
+  expect([lead.mock.calls.length, onRead.mock.calls.length]).toEqual([1, 1]);
+  act(() => navigation.navigate(ROUTES.WALLET_HOME));
+  act(() => navigation.goBack());
+  expect([lead.mock.calls.length, onRead.mock.calls.length]).toEqual([2, 2]);
 });

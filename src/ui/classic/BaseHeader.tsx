@@ -1,5 +1,5 @@
-import { useFocusEffect, useNavigation } from "@react-navigation/native";
-import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef } from "react";
+import { useNavigation } from "@react-navigation/native";
+import { type ReactNode, useEffect, useEffectEvent, useRef } from "react";
 import { StatusBar, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { isStringNullyOrEmpty } from "@/core/text";
@@ -7,12 +7,14 @@ import { ZelvoColors } from "@/design/colors";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { BackButton } from "@/design/headers/BackButton";
+import { useReadFrom } from "@/design/headers/parts";
 import { Icon } from "@/design/Icon";
 import { IconButton, type IconButtonProps } from "@/design/IconButton";
 import { HSpacer } from "@/design/Spacers";
 import { isSearchEnabledSelector } from "@/features/messages/store/search";
 import { I18n } from "@/i18n/engine";
-import { setAccessibilityFocus, useScreenReaderEnabled } from "@/ui/accessibility";
+import { screenReader } from "@/platform/screenReader";
+import { useScreenReaderEnabled } from "@/ui/accessibility";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { SearchButton, type SearchButtonProps } from "./SearchButton";
@@ -54,7 +56,7 @@ export interface BaseHeaderProps {
   hideSafeArea?: boolean;
 }
 
-const READING_DELAY_MS = 150;
+const nothing = () => undefined;
 
 export const BaseHeader = ({
   goBack = false,
@@ -75,7 +77,7 @@ export const BaseHeader = ({
     avoidNavigationEventsUsage = false,
     disableAccessibilityFocus = false
   } = {},
-  onAccessibilityNavigationHeaderFocus,
+  onAccessibilityNavigationHeaderFocus = nothing,
   backButtonTestID = "back-button",
   hideSafeArea = false
 }: BaseHeaderProps) => {
@@ -86,29 +88,21 @@ export const BaseHeader = ({
   const isSearching = useZelvoSelector(isSearchEnabledSelector);
   const hasReader = useScreenReaderEnabled();
 
-  const title = useRef<View>(null);
-  const readTitle = useEffectEvent(() => {
-    if (!disableAccessibilityFocus) {
-      setAccessibilityFocus(title, READING_DELAY_MS, onAccessibilityNavigationHeaderFocus);
-    }
-  });
-  useFocusEffect(
-    useCallback(() => {
-      if (!avoidNavigationEventsUsage) {
-        readTitle();
-      }
-    }, [avoidNavigationEventsUsage])
-  );
-  useEffect(() => {
-    if (avoidNavigationEventsUsage && hasReader) {
-      readTitle();
-    }
-  }, [avoidNavigationEventsUsage, hasReader]);
-
   const spokenTitle = hasReader && !isStringNullyOrEmpty(accessibilityLabel);
   const shownTitle = spokenTitle ? accessibilityLabel : headerTitle;
   const hasTitle = !isStringNullyOrEmpty(shownTitle);
   const content = spokenTitle ? undefined : body;
+
+  const title = useRef<View>(null);
+  const isRead = !disableAccessibilityFocus && (Boolean(content) || hasTitle);
+  useReadFrom(title, isRead && !avoidNavigationEventsUsage, onAccessibilityNavigationHeaderFocus);
+  const isReadOnce = isRead && avoidNavigationEventsUsage && hasReader;
+  const tell = useEffectEvent(onAccessibilityNavigationHeaderFocus);
+  useEffect(
+    () => (isReadOnce ? screenReader.lead(title, false, () => tell()) : undefined),
+    [isReadOnce]
+  );
+
   const iconColor = dark ? "contrast" : "neutral";
   const hasBack = customGoBack !== undefined || goBack !== false;
   const hasRightContent = customRightIcon || isSearchAvailable || onShowHelp || showChat;

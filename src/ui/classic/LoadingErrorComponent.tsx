@@ -1,5 +1,5 @@
 /** The older screens' way to wait and to fail. */
-import { type Ref, useEffect, useImperativeHandle, useRef } from "react";
+import { useRef } from "react";
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { FooterWithButtons } from "@/design/BlockButtons";
@@ -11,7 +11,6 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
 import type { Text } from "@/platform/Text";
-import { setAccessibilityFocus } from "@/ui/accessibility";
 import { ActivityIndicator } from "./ActivityIndicator";
 import { InfoScreenComponent } from "./InfoScreenComponent";
 import { Body, H2 } from "./Text";
@@ -28,8 +27,6 @@ interface GenericErrorProps {
   /** leaves the screen reader where it is */
   avoidNavigationEvents?: boolean;
   testID?: string;
-  /** of the title */
-  ref?: Ref<Text>;
 }
 
 export const GenericErrorComponent = ({
@@ -41,11 +38,9 @@ export const GenericErrorComponent = ({
   retryButtonTitle = I18n.t("global.buttons.retry"),
   cancelButtonTitle = I18n.t("global.buttons.cancel"),
   avoidNavigationEvents = false,
-  testID,
-  ref
+  testID
 }: GenericErrorProps) => {
   const title = useRef<Text>(null);
-  useImperativeHandle<Text | null, Text | null>(ref, () => title.current);
   useReadFrom(title, !avoidNavigationEvents);
   const retry = {
     type: "Solid",
@@ -105,27 +100,17 @@ interface LoadingErrorProps {
   testID?: string;
 }
 
-const READING_DELAY_MS = 100;
-
-export const LoadingErrorComponent = ({
-  isLoading,
+const Loading = ({
   loadingCaption,
   loadingSubtitle,
-  onRetry,
-  onAbort,
-  errorText,
-  errorSubText = "",
   testID
-}: LoadingErrorProps) => {
+}: Pick<LoadingErrorProps, "loadingCaption" | "loadingSubtitle" | "testID">) => {
   const theme = useZelvoTheme();
-  const loading = useRef<View>(null);
-  const error = useRef<Text>(null);
-  useEffect(() => {
-    setAccessibilityFocus(isLoading ? loading : error, READING_DELAY_MS);
-  }, [isLoading]);
-  return isLoading ? (
+  const content = useRef<View>(null);
+  useReadFrom(content, true);
+  return (
     <SafeAreaView style={ZelvoStyles.flex} testID={testID}>
-      <View ref={loading} accessible style={ZelvoStyles.flex} testID="LoadingErrorComponentLoading">
+      <View ref={content} accessible style={ZelvoStyles.flex} testID="LoadingErrorComponentLoading">
         <InfoScreenComponent
           image={
             <View aria-hidden>
@@ -137,10 +122,23 @@ export const LoadingErrorComponent = ({
         />
       </View>
     </SafeAreaView>
+  );
+};
+
+export const LoadingErrorComponent = ({
+  isLoading,
+  onRetry,
+  onAbort,
+  errorText,
+  errorSubText = "",
+  testID,
+  ...loading
+}: LoadingErrorProps) =>
+  isLoading ? (
+    <Loading {...loading} testID={testID} />
   ) : (
     <View style={ZelvoStyles.flex} testID={testID}>
       <GenericErrorComponent
-        ref={error}
         testID="LoadingErrorComponentError"
         onRetry={onRetry}
         onCancel={onAbort}
@@ -149,7 +147,6 @@ export const LoadingErrorComponent = ({
       />
     </View>
   );
-};
 
 const styles = StyleSheet.create({
   error: {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from "@react-navigation/native";
-import { useCallback } from "react";
+import { useCallback, useRef } from "react";
+import { useReadFrom } from "@/design/headers/parts";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { Body, LabelLink } from "@/design/Text";
@@ -22,6 +23,7 @@ import { selectWalletPaymentCurrentStep } from "@/features/payments/store/checko
 import { paymentAnalyticsDataSelector } from "@/features/payments/store/history";
 import { I18n } from "@/i18n/engine";
 import { loginSession } from "@/platform/loginSession";
+import type { Text } from "@/platform/Text";
 import { formatNumberCurrencyCents } from "@/ui/formatters";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
@@ -33,6 +35,9 @@ export const WalletPaymentConfirmScreen = () => {
     state => selectWalletPaymentCurrentStep(state) === WalletPaymentStepEnum.CONFIRM_TRANSACTION
   );
   const { isLoading, startPaymentAuthorization } = useWalletPaymentAuthorizationModal();
+
+  const top = useRef<Text>(null);
+  useReadFrom(top, true);
 
   const told = useCallback(
     () => getPaymentEventProperties(paymentAnalyticsDataSelector(getState())),
@@ -66,7 +71,7 @@ export const WalletPaymentConfirmScreen = () => {
         }
       }}
     >
-      <ListItemHeader label={I18n.t("payment.confirm.payWith")} iconName="creditCard" />
+      <ListItemHeader ref={top} label={I18n.t("payment.confirm.payWith")} iconName="creditCard" />
       <SelectedPaymentMethodModuleCheckout />
       <VSpacer size={24} />
       <ListItemHeader label={I18n.t("payment.confirm.fee")} iconName="psp" />
