@@ -25,7 +25,7 @@ import { backButton } from "@/platform/backButton";
 import { SafeArea } from "@/platform/SafeArea";
 import { isScreenReaderEnabled } from "./accessibility";
 import { useCoveringScreen } from "./PressGround";
-import { Ground } from "./SheetGround";
+import { Ground } from "./sheets/SheetGround";
 
 const { width, height } = Dimensions.get("window");
 

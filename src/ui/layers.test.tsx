@@ -27,7 +27,6 @@ import {
   identificationRequest,
   identificationSuccess
 } from "@/session/store/identificationActions";
-import { useZelvoBottomSheetAutoresizableModal } from "./bottomSheet";
 import { useHardwareBackButton } from "./hooks/useHardwareBackButton";
 import { useIsInFront } from "./hooks/useIsInFront";
 import {
@@ -38,9 +37,10 @@ import {
   LightModalRoot,
   useLightModal
 } from "./LightModal";
-import { isAnySheetOpen } from "./openSheets";
 import { useCoveringScreen } from "./PressGround";
 import { SlowNotice } from "./SlowNotice";
+import { useZelvoBottomSheetAutoresizableModal } from "./sheets/bottomSheet";
+import { isAnySheetOpen } from "./sheets/openSheets";
 
 const mockHost = {
   sheet: undefined as BottomSheetModalProps | undefined,

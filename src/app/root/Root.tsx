@@ -12,7 +12,7 @@ import { splash } from "@/platform/splash";
 import { LightModalProvider } from "@/ui/LightModal";
 import { PressGround } from "@/ui/PressGround";
 import { ReducedMotionGround } from "@/ui/ReducedMotion";
-import { SheetGround } from "@/ui/SheetGround";
+import { SheetGround } from "@/ui/sheets/SheetGround";
 import { isStored } from "@/ui/storing";
 import { useIsOnlyRoot } from "./oneRoot";
 import { PersistGate } from "./PersistGate";

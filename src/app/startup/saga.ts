@@ -99,7 +99,7 @@ import { isPinGivenUpSelector } from "@/session/store/identification";
 import { lollipopPublicKeySelector } from "@/session/store/lollipop";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
-import { isAnySheetOpen } from "@/ui/openSheets";
+import { isAnySheetOpen } from "@/ui/sheets/openSheets";
 import { waitForMainNavigator, waitForNavigatorServiceInitialization } from "./navigatorWaits";
 import { loadSessionInformationSaga, untilRead } from "./reads";
 

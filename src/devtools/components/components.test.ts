@@ -10,7 +10,8 @@ const filesOf = (folder: string) =>
 
 /** Nothing to look at, or no more than another component or a feature's own cards show. */
 const withoutLook = [
-  "AboveKeyboard",
+  "Backdrop",
+  "Background",
   "CardPressableBase",
   "Carousel",
   "DocumentPreview",

@@ -12,8 +12,8 @@ import { navigateToWalletAddPaymentMethod } from "@/navigation/service/actions";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { navigateAction, type PlainScreen } from "@/navigation/service/screens";
-import { type BottomSheet, useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { type BottomSheet, useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 interface Row {
   readonly value: string;

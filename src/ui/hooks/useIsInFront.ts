@@ -6,8 +6,8 @@ import { NavigationContext } from "@react-navigation/native";
 import { type ContextType, useCallback, useContext, useSyncExternalStore } from "react";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector } from "@/ui/hooks/store";
-import { isAnySheetOpen, isTopSheet, onSheetsChange } from "@/ui/openSheets";
-import { SheetContext } from "@/ui/SheetGround";
+import { isAnySheetOpen, isTopSheet, onSheetsChange } from "@/ui/sheets/openSheets";
+import { SheetContext } from "@/ui/sheets/SheetGround";
 
 /** `screen`: none for what stands outside of all. */
 export const isInFront = (screen: ContextType<typeof NavigationContext>): boolean =>

@@ -85,7 +85,7 @@ const ListMarker = (props: ListMarkerProps) => (
 );
 
 /** `Marker`: what stands before each item, and the space between them */
-export const List = (node: TxtNode, render: Renderer, Marker = ListMarker) => {
+export const drawList = (node: TxtNode, render: Renderer, Marker = ListMarker) => {
   const level = getNodeNestingLevel(node, "List");
   const bullet = level % 2 === 0 ? "•" : "◦";
   const isTop = level === 0;
@@ -163,7 +163,7 @@ export const DEFAULT_RULES: Record<TxtNodeType, RenderRule> = {
   Image: node => (
     <MarkdownImage key={getTxtNodeKey(node)} url={node.url} alt={node.alt} share={node.share} />
   ),
-  List,
+  List: drawList,
   ListItem: Item,
   Comment: () => null,
   Spacer: ({ key, size }) => <VSpacer key={key} size={size} />,

@@ -21,8 +21,8 @@ import { I18n } from "@/i18n/engine";
 import { filePickers } from "@/platform/filePickers";
 import { PictureReaderHost } from "@/platform/pictureReader";
 import type { ChosenFile } from "@/platform/types";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import type { BarcodeHandlers } from "./useZelvoBarcodeCameraScanner";
 
 interface FileReaderOptions extends AcceptedBarcodes, BarcodeHandlers {

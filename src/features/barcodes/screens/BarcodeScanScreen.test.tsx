@@ -44,7 +44,7 @@ jest.mock("@/app/config", () => ({
 }));
 
 /** A sheet that always lies open: the real one needs a screen that measures. */
-jest.mock("@/ui/bottomSheet", () => ({
+jest.mock("@/ui/sheets/bottomSheet", () => ({
   useZelvoBottomSheetAutoresizableModal: ({ component }: { component: ReactNode }) => ({
     present: () => undefined,
     dismiss: () => undefined,

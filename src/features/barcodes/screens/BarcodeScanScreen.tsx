@@ -33,10 +33,10 @@ import { handleInternalLink } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { haptics } from "@/platform/haptics";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const flow = "home";
 

@@ -16,11 +16,11 @@ import { useFailureToast } from "@/features/services/hooks/useFailureToast";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { RefreshControl } from "@/platform/RefreshControl";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { NotLoaded } from "@/ui/NotLoaded";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
 const CategoryRow = ({ productCategory, newDiscounts }: ProductCategoryWithNewDiscountsCount) => {

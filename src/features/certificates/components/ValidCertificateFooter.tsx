@@ -7,9 +7,9 @@ import { navigateToEuCovidCertificateMarkdownDetailsScreen } from "@/features/ce
 import type { ValidCertificate } from "@/features/certificates/store/euCovidCertActions";
 import { I18n } from "@/i18n/engine";
 import { Pressable } from "@/platform/Pressable";
-import { useLegacyZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { H3, H5 } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
+import { useLegacyZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 const SHEET_HEIGHT = 320;
 

@@ -18,7 +18,7 @@ import {
 import { useGroundColors } from "@/ui/classic/theme";
 import { getNodeNestingLevel, getSoleNode, getTxtNodeKey } from "@/ui/markdown/nodes";
 import {
-  List,
+  drawList,
   type ListMarkerProps,
   type RenderRules,
   ZelvoRenderHtml
@@ -65,7 +65,7 @@ const rules: RenderRules = {
       <Paragraph key={getTxtNodeKey(node)}>{node.children?.map(render)}</Paragraph>
     );
   },
-  List: (node, render) => List(node, render, ListMarker),
+  List: (node, render) => drawList(node, render, ListMarker),
   Link: (node, render) => (
     <Link key={getTxtNodeKey(node)} onPress={() => openHtmlLink(node.url ?? "")}>
       {node.children?.map(render)}

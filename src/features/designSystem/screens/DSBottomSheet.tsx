@@ -6,13 +6,13 @@ import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper, VStack } from "@/design/Stack";
 import { DesignSystemScreen } from "@/features/designSystem/components/DesignSystemScreen";
 import { SampleSection } from "@/features/designSystem/components/sections";
+import { Body } from "@/ui/classic/Text";
 import {
   type BottomSheet,
   useLegacyZelvoBottomSheetModal,
   useZelvoBottomSheetAutoresizableModal,
   useZelvoBottomSheetModal
-} from "@/ui/bottomSheet";
-import { Body } from "@/ui/classic/Text";
+} from "@/ui/sheets/bottomSheet";
 
 const sentence =
   "Lorem ipsum dolor sit amet, consectetur adipiscing elit, integer vitae nisl et arcu pretium tempor, praesent ac urna massa.";

@@ -9,10 +9,10 @@ import { HStack } from "@/design/Stack";
 import { MultilineInput } from "@/features/developer/components/MultilineInput";
 import { ZelvoMarkdownSuggestions } from "@/features/developer/components/ZelvoMarkdownSuggestions";
 import { nativeSamples } from "@/features/developer/markdownSamples";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { AboveKeyboard } from "@/ui/keyboard";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 /** Shows a text while it is typed. */
 export const ZelvoMarkdownPlayground = () => {

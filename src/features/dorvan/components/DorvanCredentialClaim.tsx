@@ -22,7 +22,7 @@ import type { CredentialStatus } from "@/features/dorvan/api/credential";
 import { textOfClaimValue, unrecognisedClaimText } from "@/features/dorvan/claimTexts";
 import { formatDateAsShortFormat } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { OrganizationItem } from "./OrganizationItem";
 
 interface DorvanCredentialClaimProps {

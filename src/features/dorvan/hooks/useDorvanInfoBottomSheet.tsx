@@ -1,7 +1,7 @@
 import { VSpacer } from "@/design/Spacers";
 import { H6 } from "@/design/Text";
 import { DorvanMarkdown } from "@/features/dorvan/DorvanMarkdown";
-import { type BottomSheet, useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { type BottomSheet, useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 interface InfoBlock {
   readonly title?: string;

@@ -7,7 +7,7 @@ import { I18n } from "@/i18n/engine";
 import { useKestoAbortSignatureFlow } from "./useKestoAbortSignatureFlow";
 
 /** A sheet that always lies open: the real one needs a screen that measures. */
-jest.mock("@/ui/bottomSheet", () => ({
+jest.mock("@/ui/sheets/bottomSheet", () => ({
   useZelvoBottomSheetModal: ({ footer }: { footer: ReactNode }) => ({
     present: () => undefined,
     dismiss: () => undefined,

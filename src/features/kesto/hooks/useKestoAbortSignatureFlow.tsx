@@ -10,9 +10,9 @@ import {
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
-import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 /** Asks the citizen whether to give the signing up. */
 export const useKestoAbortSignatureFlow = (): BottomSheet => {

@@ -14,9 +14,9 @@ import {
   kestoEnvironmentSelector
 } from "@/features/kesto/store/signatureRequest";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 /** For what the citizen has pressed, and what can't be done before it is known whether the service may write to them. */
 export const useOnceServiceIsKnown = (

@@ -3,7 +3,7 @@ import { useTextScale } from "@/design/contexts";
 import { ContentWrapper } from "@/design/Stack";
 import { Body } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
-import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/bottomSheet";
+import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 import { useSignatureSteps } from "./useSignatureSteps";
 
 /** Asks for a document without fields, which is signed as a whole. */

@@ -1,7 +1,7 @@
 import { useTextScale } from "@/design/contexts";
 import { Body } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
+import { useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 /** Explains the clauses that the law wants signed apart. */
 export const useKestoSignatureFieldInfo = () => {

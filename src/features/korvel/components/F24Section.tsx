@@ -12,8 +12,8 @@ import { MessageDetailsAttachmentItem } from "@/features/messages/components/det
 import { cancelPreviousAttachmentDownload } from "@/features/messages/store/messagesActions";
 import { thirdPartyMessageAttachments } from "@/features/messages/store/thirdParty";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 interface F24SectionProps {
   messageId: string;

@@ -4,8 +4,8 @@ import type { NotificationPaymentInfo } from "@/features/korvel/api/notification
 import { maxVisiblePaymentCountGenerator } from "@/features/korvel/store/notification";
 import { cancelQueuedPaymentUpdates } from "@/features/messages/store/messagesActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 import { MessagePaymentItems } from "./MessagePayments";
 
 interface MessagePaymentBottomSheetProps {

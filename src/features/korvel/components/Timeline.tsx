@@ -19,8 +19,8 @@ import { formatDateAsDay, formatDateAsMonth } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { localeDateFormat } from "@/i18n/locale";
 import { handleItemOnPress } from "@/navigation/links/openLink";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 interface TimelineItem {
   readonly day: string;

@@ -12,11 +12,11 @@ import { openWebUrl } from "@/navigation/links/openLink";
 import type { TextInput } from "@/platform/Text";
 import { isCieLoginUatEnabledSelector } from "@/session/store/cie";
 import { setAccessibilityFocus } from "@/ui/accessibility";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { AboveKeyboard } from "@/ui/keyboard";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 export const CIE_PIN_LENGTH = 8;
 const READER_FOCUS_DELAY_MS = 300;

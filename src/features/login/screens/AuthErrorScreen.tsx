@@ -12,9 +12,9 @@ import { openWebUrl } from "@/navigation/links/openLink";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import type { PlainScreen } from "@/navigation/service/screens";
 import { spidLoginRetried } from "@/session/store/authenticationActions";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch } from "@/ui/hooks/store";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 type AuthLevel = "L2" | "L3";
 

@@ -29,11 +29,11 @@ import { isSessionExpiredSelector } from "@/session/store/authentication";
 import { resetAuthenticationState } from "@/session/store/authenticationActions";
 import { isCieIDFFEnabledSelector, isCieLoginUatEnabledSelector } from "@/session/store/cie";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { SectionStatusComponent } from "@/ui/SectionStatus";
+import { useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 const carouselCards = (): ReadonlyArray<LandingCard> => {
   const card = (

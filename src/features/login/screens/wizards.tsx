@@ -15,9 +15,9 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import type { PlainScreen } from "@/navigation/service/screens";
 import type { Text } from "@/platform/Text";
 import { setAccessibilityFocus } from "@/ui/accessibility";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { ZelvoScrollViewWithLargeHeader } from "@/ui/largeHeaderScreens";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import { useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 const openPage = (url: string) => () => openLink(url, I18n.t("global.jserror.title"));
 

@@ -45,8 +45,8 @@ import {
 import { I18n } from "@/i18n/engine";
 import { openAppStoreUrl } from "@/navigation/links/openLink";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 export const Preconditions = () => {
   const { dispatch, getState } = useZelvoStore();

@@ -13,9 +13,9 @@ import {
   isSecurityAdviceReadyToShow
 } from "@/session/store/fastLogin";
 import { setSecurityAdviceAcknowledged } from "@/session/store/fastLoginActions";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const Suggestions = () => {
   const dispatch = useZelvoDispatch();

@@ -20,8 +20,8 @@ import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
 import { PIN_LENGTH_SIX } from "@/session/pin";
 import { BulletList } from "@/ui/BulletList";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { PinCarouselItem, type PinCarouselItemProps } from "./PinCarouselItem";
 
 const LOW_SCREEN = 780;

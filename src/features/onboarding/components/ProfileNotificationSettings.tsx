@@ -10,8 +10,8 @@ import { HSpacer, VSpacer } from "@/design/Spacers";
 import { Body, LabelSmall } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import type { PlainTextKey } from "@/i18n/keys";
-import { useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
+import { useZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 interface NotificationSample {
   previewEnabled: boolean;

@@ -6,8 +6,8 @@ import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { LabelSmall } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 /** Who may write to the citizen. The row moves when the profile has changed, not when it is pressed. */
 export const ServicesContactComponent = ({

@@ -12,9 +12,12 @@ import { tosConfigSelector } from "@/features/profile/store/tos";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
 import { setAccessibilityFocus } from "@/ui/accessibility";
-import { useZelvoBottomSheetAutoresizableModal, useZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import {
+  useZelvoBottomSheetAutoresizableModal,
+  useZelvoBottomSheetModal
+} from "@/ui/sheets/bottomSheet";
 import { zelvoSuppliersUrl } from "@/ui/webPages";
 
 interface TrackAction {

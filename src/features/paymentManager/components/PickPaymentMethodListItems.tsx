@@ -10,12 +10,12 @@ import { getFavoriteWalletId } from "@/features/paymentManager/store/wallets";
 import { getPickPaymentMethodDescription } from "@/features/paymentManager/texts";
 import { profileNameSurnameSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { TouchableDefaultOpacity } from "@/ui/classic/controls";
 import { Body, H4 } from "@/ui/classic/Text";
 import { ZelvoStyles } from "@/ui/classic/theme";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useToday } from "@/ui/hooks/useNow";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const describe = (method: PaymentMethod, citizen: string | undefined) => {
   switch (method.kind) {

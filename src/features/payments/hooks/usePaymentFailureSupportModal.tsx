@@ -12,8 +12,8 @@ import { selectOngoingPaymentHistory } from "@/features/payments/store/history";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { links } from "@/platform/links";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { usePaymentSupportRequest } from "./usePaymentSupportRequest";
 
 interface FailedPayment {

@@ -1,7 +1,7 @@
 import { VSpacer } from "@/design/Spacers";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 /** A sheet with what may have kept the bank from agreeing. */
 export const usePaymentOnboardingAuthErrorBottomSheet = () =>

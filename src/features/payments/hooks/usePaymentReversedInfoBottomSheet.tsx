@@ -2,8 +2,8 @@ import { Fragment } from "react";
 import { VSpacer } from "@/design/Spacers";
 import { WALLET_PAYMENT_SHOW_OTHER_CHANNELS_URL } from "@/features/payments/checkout";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 /** A sheet with what to do about a payment that was paid back. */
 export const usePaymentReversedInfoBottomSheet = () =>

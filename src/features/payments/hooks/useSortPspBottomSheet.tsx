@@ -2,7 +2,7 @@ import { useState } from "react";
 import { RadioGroup } from "@/design/RadioGroup";
 import type { PspSortType } from "@/features/payments/store/pspList";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const sortTypes: ReadonlyArray<PspSortType> = ["default", "name", "amount"];
 

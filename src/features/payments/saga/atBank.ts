@@ -50,7 +50,7 @@ import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import type { LoginError } from "@/platform/types";
 import { isCoveredSelector } from "@/session/store/identification";
-import { isAnySheetOpen } from "@/ui/openSheets";
+import { isAnySheetOpen } from "@/ui/sheets/openSheets";
 import { readStatus } from "./transaction";
 
 const {

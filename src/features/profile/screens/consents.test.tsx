@@ -51,7 +51,7 @@ import { ServicesPreferenceScreen } from "./ServicesPreferenceScreen";
 import { ShareDataScreen } from "./ShareDataScreen";
 
 /** A sheet that always lies open: the real one needs a screen that measures. */
-jest.mock("@/ui/bottomSheet", () => {
+jest.mock("@/ui/sheets/bottomSheet", () => {
   const sheet = ({ component, footer }: { component: ReactNode; footer?: ReactNode }) => ({
     present: () => undefined,
     dismiss: () => undefined,

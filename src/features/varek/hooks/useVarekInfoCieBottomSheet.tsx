@@ -2,8 +2,8 @@ import { FeatureInfo } from "@/design/FeatureInfo";
 import { VSpacer } from "@/design/Spacers";
 import { H4 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useContentWithFF } from "@/ui/hooks/useContentWithFF";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 /** How the electronic identity card pays. */
 export const useVarekInfoCieBottomSheet = () => {

@@ -4,8 +4,8 @@ import { VSpacer } from "@/design/Spacers";
 import { EYCA_WEBSITE_BASE_URL } from "@/features/bonus/eyca";
 import { I18n } from "@/i18n/engine";
 import { openLink } from "@/navigation/links/openLink";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const EycaInformationComponent = () => {
   const [isTextShown, setIsTextShown] = useState(false);

@@ -12,9 +12,9 @@ import { getCredentialNameFromType } from "@/features/dorvan/credentialLooks";
 import { generateTrustmarkUrl, hasTrustmark } from "@/features/dorvan/trustmark";
 import { LightCard } from "@/features/wallet/components/LightCard";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { CardPressableBase } from "@/ui/CardPressableBase";
 import { useToday } from "@/ui/hooks/useNow";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 interface DorvanCredentialTrustmarkProps {
   credential: StoredCredential;

@@ -14,8 +14,8 @@ import { serviceMetadataByIdSelector } from "@/features/services/store/details";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback, handleItemOnPress } from "@/navigation/links/openLink";
 import { contactAddress } from "@/navigation/links/urls";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const EXTRA_HEIGHT = 100;
 

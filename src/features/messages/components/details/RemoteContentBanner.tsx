@@ -2,8 +2,8 @@ import { Banner } from "@/design/Banner";
 import { VSpacer } from "@/design/Spacers";
 import { trackRemoteContentInfo } from "@/features/messages/analytics";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { ComposedBodyFromArray } from "@/ui/ComposedBody";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 /** The sender may still change what a message says. */
 export const RemoteContentBanner = () => {

@@ -34,7 +34,7 @@ jest.mock("@/analytics/client", () => ({
 }));
 
 /** A sheet that always lies open: the real one needs a screen that measures. */
-jest.mock("@/ui/bottomSheet", () => ({
+jest.mock("@/ui/sheets/bottomSheet", () => ({
   useZelvoBottomSheetAutoresizableModal: ({ component }: { component: ReactNode }) => ({
     bottomSheet: component
   })

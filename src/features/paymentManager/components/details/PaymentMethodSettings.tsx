@@ -21,13 +21,13 @@ import {
 import { setFavouriteWalletRequest } from "@/features/paymentManager/store/walletsActions";
 import { I18n } from "@/i18n/engine";
 import { openWebUrl } from "@/navigation/links/openLink";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { ActivityIndicator } from "@/ui/classic/ActivityIndicator";
 import { ZelvoBadge } from "@/ui/classic/badges";
 import { TouchableDefaultOpacity } from "@/ui/classic/controls";
 import { ZelvoStyleVariables } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useToday } from "@/ui/hooks/useNow";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { acceptedPaymentMethodsFaqUrl } from "@/ui/webPages";
 import { PaymentStatusSwitch } from "./PaymentStatusSwitch";
 

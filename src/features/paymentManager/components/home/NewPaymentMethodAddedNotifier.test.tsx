@@ -13,7 +13,7 @@ import { NavigationService, navigationRef } from "@/navigation/service/Navigatio
 import { NewPaymentMethodAddedNotifier } from "./NewPaymentMethodAddedNotifier";
 
 const mockSheet = { present: jest.fn(), dismiss: jest.fn() };
-jest.mock("@/ui/bottomSheet", () => ({
+jest.mock("@/ui/sheets/bottomSheet", () => ({
   useLegacyZelvoBottomSheetModal: (content: ReactNode) => ({ ...mockSheet, bottomSheet: content })
 }));
 

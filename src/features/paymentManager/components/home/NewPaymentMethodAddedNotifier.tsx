@@ -6,10 +6,10 @@ import { InternationalCircuitIconsBar } from "@/features/paymentManager/componen
 import { navigateToOnboardingCoBadgeChooseTypeStartScreen } from "@/features/paymentManager/navigation";
 import { onboardingBancomatAddedPansSelector } from "@/features/paymentManager/store/bancomat";
 import { I18n } from "@/i18n/engine";
-import { useLegacyZelvoBottomSheetModal } from "@/ui/bottomSheet";
 import { Body } from "@/ui/classic/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
+import { useLegacyZelvoBottomSheetModal } from "@/ui/sheets/bottomSheet";
 
 const SHEET_HEIGHT = 385;
 

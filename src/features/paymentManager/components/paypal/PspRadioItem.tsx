@@ -4,8 +4,8 @@ import { FooterWithButtons } from "@/design/BlockButtons";
 import { IconButton } from "@/design/IconButton";
 import type { ZelvoPayPalPsp } from "@/features/paymentManager/store/paypalActions";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { ZelvoStyles } from "@/ui/classic/theme";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { PspInfoBottomSheetContent } from "./PspInfoBottomSheetContent";
 import { PspLogo } from "./PspLogo";
 

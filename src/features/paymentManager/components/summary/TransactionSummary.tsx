@@ -22,7 +22,7 @@ import { formatNumberCentsToAmount, getAccessibleAmountText } from "@/i18n/amoun
 import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 interface SummaryRowProps {
   title: string;

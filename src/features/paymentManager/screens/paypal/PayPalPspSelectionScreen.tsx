@@ -18,7 +18,6 @@ import {
 } from "@/features/paymentManager/store/paypalActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { Body, H1, Link } from "@/ui/classic/Text";
@@ -26,6 +25,7 @@ import { themeVariables } from "@/ui/classic/theme";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const Explanation = () => {
   const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal({

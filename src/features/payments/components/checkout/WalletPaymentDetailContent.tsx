@@ -39,12 +39,12 @@ import { format } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 interface DetailProps {
   /** 29 digits */

@@ -7,8 +7,8 @@ import { walletPayPalBannerClosedSelector } from "@/features/payments/store/meth
 import { paymentsPayPalBannerSetIsClosedAction } from "@/features/payments/store/methodsActions";
 import { I18n } from "@/i18n/engine";
 import { Moving } from "@/platform/Moving";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const DURATION = 200;
 

@@ -7,12 +7,12 @@ import { HSpacer, VSpacer } from "@/design/Spacers";
 import { VStack } from "@/design/Stack";
 import { Skeleton } from "@/features/varek/components/Skeleton";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { Body, H4, Link } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
 import { loadMarkup } from "@/ui/markdown/loadMarkup";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
 import { getPlainText } from "@/ui/markdown/nodes";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const Box = ({ children }: PropsWithChildren) => (
   <View style={[styles.box, { borderColor: ZelvoColors[useGroundColors()("bluegreyLight")] }]}>

@@ -6,8 +6,8 @@ import { VarekBarcodeRoutes, VarekPaymentRoutes } from "@/features/varek/store/r
 import { varekGenerateBarcode } from "@/features/varek/store/spendingActions";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoStore } from "@/ui/hooks/store";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 /** The ways to pay at a merchant's with what an initiative gives. */
 export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {

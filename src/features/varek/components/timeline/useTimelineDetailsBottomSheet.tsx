@@ -13,9 +13,9 @@ import { varekTimelineDetailsGet } from "@/features/varek/store/initiativeAction
 import { VarekConfigurationRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { H3 } from "@/ui/classic/Text";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { TimelineDiscountTransactionDetailsComponent } from "./TimelineDiscountTransactionDetailsComponent";
 import { TimelineRefundDetailsComponent } from "./TimelineRefundDetailsComponent";
 import { TimelineTransactionDetailsComponent } from "./TimelineTransactionDetailsComponent";

@@ -7,9 +7,9 @@ import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/stor
 import { ConfigurationFrame } from "@/features/varek/components/configuration/ConfigurationFrame";
 import { useConfigurationSend } from "@/features/varek/configuration";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { Body, H3, Link } from "@/ui/classic/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const SHEET_PADDING = 130;
 

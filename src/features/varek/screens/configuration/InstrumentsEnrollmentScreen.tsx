@@ -21,10 +21,10 @@ import { useStartConfiguration } from "@/features/varek/hooks/useStartConfigurat
 import { VarekConfigurationRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useReplaceNavigator, useScreenParams } from "@/navigation/service/hooks";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { AdviceComponent } from "@/ui/classic/infoBlocks";
 import { Body, H1 } from "@/ui/classic/Text";
 import { useGroundColors } from "@/ui/classic/theme";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const SHEET_PADDING = 175;
 

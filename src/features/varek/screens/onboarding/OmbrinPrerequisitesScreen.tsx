@@ -17,12 +17,12 @@ import {
   useOnboardingSend
 } from "@/features/varek/onboarding";
 import { I18n } from "@/i18n/engine";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 import { LegacyMarkdown } from "@/ui/markdown/Markdown";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const SHEET_PADDING = 162;
 

@@ -17,12 +17,12 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { isWayBack, type ScreenParams } from "@/navigation/service/screens";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { BaseScreenComponent } from "@/ui/classic/BaseScreenComponent";
 import { Body, H1 } from "@/ui/classic/Text";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 
 const texts = "varek.unsubscription";
 

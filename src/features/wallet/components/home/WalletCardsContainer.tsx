@@ -26,9 +26,9 @@ import {
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { Moving } from "@/platform/Moving";
-import { useZelvoBottomSheetAutoresizableModal } from "@/ui/bottomSheet";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { NotLoaded } from "@/ui/NotLoaded";
+import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { WalletEmptyScreenContent } from "./WalletEmptyScreenContent";
 
 /** More cards than these are shown in a stack. */

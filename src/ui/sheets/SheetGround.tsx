@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { ZelvoStyles } from "@/design/constants";
-import { outOfReach } from "./accessibility";
+import { outOfReach } from "@/ui/accessibility";
 import { isAnySheetOpen, isSheetOpen, isTopSheet, onSheetsChange } from "./openSheets";
 
 /** The sheet on which a component stands. */
