@@ -60,7 +60,8 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
   useImperativeHandle(ref, () => ({ setPage: turnTo }));
   const laidOutWidth = useRef(width);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (laidOutWidth.current !== width) {
+    // phones round it to pixels
+    if (Math.abs(laidOutWidth.current - width) >= 1) {
       // the phone was turned: the old place isn't where the citizen went
       return;
     }
@@ -73,8 +74,8 @@ export const Pager = ({ children, initialPage = 0, page, onPageSelected, ref }: 
   return (
     <ScrollView
       ref={pages}
-      onLayout={() => {
-        laidOutWidth.current = width;
+      onLayout={({ nativeEvent }) => {
+        laidOutWidth.current = nativeEvent.layout.width;
         keepPage(width);
       }}
       horizontal

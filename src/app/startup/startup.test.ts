@@ -1522,7 +1522,9 @@ describe("a session of a year that has expired", () => {
     await (await comeBackAndUnlock())();
     expect(dispatch).not.toHaveBeenCalled();
 
-    const { setSheetOpen }: typeof import("@/ui/sheets/openSheets") = require("@/ui/openSheets");
+    const {
+      setSheetOpen
+    }: typeof import("@/ui/sheets/openSheets") = require("@/ui/sheets/openSheets");
     const sheet = {};
     standAt(ROUTES.MAIN);
     setSheetOpen(sheet, true);

@@ -54,31 +54,24 @@ const Recorded = ({ record, children }: PropsWithChildren<{ record?: () => void 
   return children;
 };
 
-/** Whether something holds, or did a moment ago. */
-const useIsWithin = (ms: number, holds: boolean) => {
-  const [isRecent, setIsRecent] = useState(holds);
-  if (holds && !isRecent) {
-    setIsRecent(true);
-  }
-  useEffect(() => {
-    if (!holds) {
-      const timer = setTimeout(() => setIsRecent(false), ms);
-      return () => clearTimeout(timer);
-    }
-  }, [ms, holds]);
-  return isRecent;
-};
-
-/** until the renewal that an unlock asks for has begun */
-const ANSWERED_MS = 100;
-
-/** Whether the prompt for the unlock code stays a little over a launch or a renewal that goes on. */
+/**
+ * Whether the prompt for the unlock code stays a little over a launch or a renewal that goes on from there. Once it has
+ * gone, it doesn't come back without a question.
+ */
 const useIsDoorHeld = (isRenewing: boolean) => {
   const isCovered = useZelvoSelector(isCoveredSelector);
-  const isVeiled = useIsVeiled();
-  const isAnswered = useIsWithin(ANSWERED_MS, isCovered);
-  const isRecent = useIsWithin(HELD_MS, isCovered);
-  return !isCovered && (isAnswered || (isRecent && (isVeiled || isRenewing)));
+  const isGoingOn = useIsVeiled() || isRenewing;
+  const [isHeld, setIsHeld] = useState(isCovered);
+  if (isHeld !== isCovered && (isCovered || !isGoingOn)) {
+    setIsHeld(isCovered);
+  }
+  useEffect(() => {
+    if (!isCovered) {
+      const timer = setTimeout(() => setIsHeld(false), HELD_MS);
+      return () => clearTimeout(timer);
+    }
+  }, [isCovered]);
+  return isHeld && !isCovered;
 };
 
 /** Whether a renewal takes long enough to be told of, or goes on from the page that told of its failure. */
@@ -134,7 +127,8 @@ export const RootModal = () => {
     );
   }
   const fastLogin = FastLoginModals(tokenRefreshing, isInteractionNeeded, dispatch);
-  if (!fastLogin && startupError.showError && startupError.kind !== "NOT_SET") {
+  const isUnnoticed = isRenewing && (isDoorHeld || !isRenewalNoticed);
+  if ((!fastLogin || isUnnoticed) && startupError.showError && startupError.kind !== "NOT_SET") {
     return (
       <Blocking>
         {startupError.kind === "GET_SESSION_DOWN" ? (
@@ -145,13 +139,12 @@ export const RootModal = () => {
       </Blocking>
     );
   }
-  const isUnnoticed = isRenewing && (isDoorHeld || !isRenewalNoticed);
   const record =
     tokenRefreshing.kind === "no-pin-error"
       ? trackLoginSessionTimeoutPrePin
       : trackLoginSessionTimeoutPostPin;
   return (
-    <Recorded record={fastLogin ? record : undefined}>
+    <Recorded record={fastLogin && !isUnnoticed ? record : undefined}>
       {fastLogin && !isUnnoticed ? (
         <Blocking>{fastLogin}</Blocking>
       ) : (

@@ -30,6 +30,7 @@ import {
 } from "@/session/store/identificationActions";
 import {
   askUserToRefreshSessionToken,
+  clearTokenRefreshError,
   type RefreshSessionToken,
   refreshSessionToken,
   refreshTokenNoPinError,
@@ -163,8 +164,16 @@ export function* handleRefreshSessionToken(
   keeper: SessionKeeper,
   request: ReturnType<typeof refreshSessionToken.request>
 ) {
-  const { withUserInteraction } = request.payload;
+  const { withUserInteraction, showLoader } = request.payload;
+  const isShown = showLoader && !withUserInteraction;
+  if (isShown) {
+    // before the phone has read the code, which may take it a while
+    yield* put(showRefreshTokenLoader());
+  }
   const pin = yield* call(readPinOrEndSession);
+  if (isShown && (pin === "failed" || O.isNone(pin))) {
+    yield* put(clearTokenRefreshError());
+  }
   if (pin === "failed") {
     return;
   }

@@ -120,8 +120,11 @@ export const useZelvoBottomSheetModal = ({
     }
   };
   const close = () => {
-    if (pass("close") === "open") {
+    const before = pass("close");
+    if (before === "open") {
       sheet.current?.dismiss();
+    } else if (before === "closing") {
+      forgetNext();
     }
   };
   const onMoved = () => {
@@ -183,6 +186,8 @@ export const useZelvoBottomSheetModal = ({
   const present = () => {
     if (sheet.current) {
       opener.current = pressed.view;
+      forgetNext();
+      onOver();
       pass("ask");
       setOpen(true);
       // one that is closing rises once it is gone

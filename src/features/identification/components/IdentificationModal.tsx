@@ -432,6 +432,7 @@ const UnlockScreen = ({
             keypadSpace={space.keypad}
             pinValidation={isRight => {
               if (isRight) {
+                setWrongCodes(0);
                 onRightCode();
               } else {
                 setWrongCodes(count => count + 1);
