@@ -33,6 +33,11 @@ const replacements = [
     by: "cardSwipes.tsx"
   },
   {
+    module: /\/InteractionManager(?:\.js)?$/,
+    isFor: origin => origin.includes(join("@react-navigation", "stack")),
+    by: "interactions.ts"
+  },
+  {
     module: /\/useElementLayout$/,
     isFor: origin => origin.includes("react-native-web"),
     by: "elementLayout.ts"

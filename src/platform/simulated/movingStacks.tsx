@@ -3,7 +3,8 @@ import { createStackNavigator as createStillNavigator } from "@react-navigation/
 import { type ComponentProps, useSyncExternalStore } from "react";
 import { os } from "@/platform/os";
 
-export * from "@react-navigation/stack";
+/** All else that the app uses of it: whatever is named here runs at the start. */
+export { TransitionPresets } from "@react-navigation/stack";
 
 const stillness = matchMedia("(prefers-reduced-motion: reduce)");
 
