@@ -2,6 +2,7 @@ import type { Action } from "@reduxjs/toolkit";
 import type { ServicePublic } from "@/api/backend/services";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
+import { dodUnsubscribe } from "@/features/bonus/store/dodActions";
 import { korvelActivationUpsert } from "@/features/korvel/store/korvelActions";
 import {
   isServicePreferenceMissedSelector,
@@ -57,6 +58,12 @@ it.each<[string, ReadonlyArray<Action>, boolean, boolean]>([
   [
     "a change of its channels that was saved meanwhile",
     [record, open(), read(true, 0), change, switched(false), saved],
+    false,
+    true
+  ],
+  [
+    "the former state, after another service was switched, too",
+    [record, switched(false), dodUnsubscribe.success(), open(), read(true, 0)],
     false,
     true
   ]

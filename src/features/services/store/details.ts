@@ -32,23 +32,18 @@ export interface ServicesDetailsState {
   readonly isSwitched?: boolean;
   /** The citizen's own change has failed, and nothing was read since. */
   readonly hasChangeFailed?: boolean;
-  /** what the citizen has set on the services' pages, by service */
-  readonly writes?: Readonly<Record<string, Write>>;
-  /** of a special service, wherever it was made */
-  readonly lastSwitch?: ServiceSwitch;
+  /** what the citizen has changed, by service, and by flow where that switches a special one */
+  readonly changes?: Readonly<Record<string, Change>>;
 }
 
-interface Write {
-  readonly written: ServicePreferenceResponse;
-  readonly madeAt: number;
-}
-
-interface ServiceSwitch {
-  readonly flow: string;
-  readonly isOn: boolean;
+interface Change {
+  /** all that was chosen on the service's page; a switch tells of the inbox only */
+  readonly value: Partial<ServicePreferenceValue>;
   readonly madeAt: number;
   /** to which it leads, once the service's preferences are known */
-  readonly version?: number;
+  readonly version?: number | undefined;
+  /** to which the one before it led: what is held may be older */
+  readonly earlier?: number | undefined;
 }
 
 type ServicePreferencePot = pot.Pot<
@@ -75,63 +70,51 @@ const switchedBy = (action: Action): readonly [flow: string, isOn: boolean] | un
     : undefined;
 };
 
-/** A lower version is what held before a write that still spreads. Later, the backend has begun the record anew. */
-const latest = ({ writes }: ServicesDetailsState, read: ServicePreferenceResponse) => {
-  const write = writes?.[read.id];
-  if (!write || !isSpreading(write.madeAt)) {
-    return read;
-  }
-  const { written } = write;
-  const isFormer =
-    read.kind === "success" &&
-    written.kind === "success" &&
-    read.value.settings_version < written.value.settings_version;
-  return isFormer ? written : read;
-};
-
-/** Whether that flow switches the service asked about last. */
-const isAskedFlow = ({ byId, preferenceServiceId = "" }: ServicesDetailsState, flow: string) => {
+/** What switches the service asked about last. */
+const flowOf = ({ byId, preferenceServiceId = "" }: ServicesDetailsState) => {
   const metadata = pot.toUndefined(readPot(preferenceServiceId, byId))?.service_metadata;
-  return SpecialServiceMetadata.is(metadata) && metadata.custom_special_flow === flow;
+  return SpecialServiceMetadata.is(metadata) ? metadata.custom_special_flow : undefined;
 };
 
-const preferenceOfFlow = (state: ServicesDetailsState, flow: string) => {
+const withNewChange = (state: ServicesDetailsState, key: string, value: Change["value"]) => {
+  const earlier = state.changes?.[key]?.version;
+  const change = { value, madeAt: Date.now(), version: value.settings_version, earlier };
+  return { ...state, changes: { ...state.changes, [key]: change } };
+};
+
+const versionAfter = (held: ServicePreferenceValue, { value, earlier = 0 }: Change) =>
+  Math.max(held.settings_version, earlier) + (held.inbox === value.inbox ? 0 : 1);
+
+/**
+ * What contradicts a change is from before it, unless a newer version says that another phone made one. After a minute it
+ * counts all the same: the backend has begun the record anew.
+ */
+const isAfter = (held: ServicePreferenceValue, { value, madeAt, version = 0 }: Change) =>
+  Object.entries(value).every(([name, chosen]) => Reflect.get(held, name) === chosen) ||
+  held.settings_version > version ||
+  !isSpreading(madeAt);
+
+/** The preferences of the service asked about last, as that change leaves them. */
+const withChange = (state: ServicesDetailsState, key = ""): ServicesDetailsState => {
+  const known = state.changes?.[key];
   const held = pot.toUndefined(state.servicePreference);
-  return held?.kind === "success" && isAskedFlow(state, flow) ? held.value : undefined;
-};
-
-/** What is held may be from before an earlier switch. */
-const versionAfter = (held: ServicePreferenceValue, isOn: boolean, earlier = 0) => {
-  const known = Math.max(held.settings_version, earlier);
-  return held.inbox === isOn ? known : known + 1;
-};
-
-/** It shows as switched at once: the next read may fail. */
-const withSwitched = (
-  state: ServicesDetailsState,
-  { flow, isOn: inbox }: ServiceSwitch
-): ServicesDetailsState => {
-  const switched = (held: ServicePreferenceResponse) =>
-    isServicePreferenceResponseSuccess(held) ? { ...held, value: { ...held.value, inbox } } : held;
-  return isAskedFlow(state, flow)
-    ? { ...state, isSwitched: true, servicePreference: pot.map(state.servicePreference, switched) }
-    : state;
-};
-
-/** What contradicts the last switch is from before it, unless a newer version says that another phone switched. */
-const withLastSwitch = (state: ServicesDetailsState): ServicesDetailsState => {
-  const { lastSwitch } = state;
-  const held = lastSwitch && preferenceOfFlow(state, lastSwitch.flow);
-  if (!held) {
+  if (!known || held?.kind !== "success") {
     return state;
   }
-  const { isOn, madeAt, version = versionAfter(held, isOn) } = lastSwitch;
-  const next = { ...state, lastSwitch: { ...lastSwitch, version } };
-  const isNewer = held.settings_version > version;
-  return held.inbox === isOn || isNewer || !isSpreading(madeAt)
+  const change = { ...known, version: known.version ?? versionAfter(held.value, known) };
+  const next = { ...state, changes: { ...state.changes, [key]: change } };
+  const changed = (former: ServicePreferenceResponse) =>
+    former.kind === "success" ? { ...former, value: { ...former.value, ...change.value } } : former;
+  return isAfter(held.value, change)
     ? next
-    : withSwitched(next, lastSwitch);
+    : {
+        ...next,
+        servicePreference: pot.map(state.servicePreference, changed),
+        isSwitched: change.value.push === undefined
+      };
 };
+
+const withSwitch = (state: ServicesDetailsState) => withChange(state, flowOf(state));
 
 export const servicesDetailsReducer = (
   state: ServicesDetailsState = initialState,
@@ -143,7 +126,7 @@ export const servicesDetailsReducer = (
   if (loadServiceDetail.success.match(action)) {
     const byId = toSome(action.payload.service_id, state.byId, action.payload);
     // only now is it known which switch concerns its preferences
-    return withLastSwitch({ ...state, byId });
+    return withSwitch({ ...state, byId });
   }
   if (loadServiceDetail.failure.match(action)) {
     const { service_id, error } = action.payload;
@@ -174,10 +157,12 @@ export const servicesDetailsReducer = (
   const isWritten = upsertServicePreference.success.match(action);
   if (isWritten || loadServicePreference.success.match(action)) {
     const { payload } = action;
-    const write = { written: payload, madeAt: Date.now() };
-    const next = isWritten ? { ...state, writes: { ...state.writes, [payload.id]: write } } : state;
+    const next =
+      isWritten && payload.kind === "success"
+        ? withNewChange(state, payload.id, payload.value)
+        : state;
     return isAsked(payload)
-      ? withLastSwitch(withPreference(payload.id, pot.some(latest(next, payload)), next))
+      ? withSwitch(withChange(withPreference(payload.id, pot.some(payload), next), payload.id))
       : next;
   }
   if (
@@ -194,19 +179,17 @@ export const servicesDetailsReducer = (
   }
   const switched = switchedBy(action);
   if (switched) {
-    const [flow, isOn] = switched;
-    const held = preferenceOfFlow(state, flow);
-    const earlier = state.lastSwitch?.flow === flow ? state.lastSwitch.version : undefined;
-    const version = held && versionAfter(held, isOn, earlier);
-    const lastSwitch = { flow, isOn, madeAt: Date.now(), version };
-    return withSwitched({ ...state, lastSwitch }, lastSwitch);
+    const [flow, inbox] = switched;
+    const next = withSwitch(withNewChange(state, flow, { inbox }));
+    // it shows at once: the next read may fail
+    return flowOf(state) === flow ? { ...next, isSwitched: true } : next;
   }
   if (profileUpsert.success.match(action)) {
     const { value, newValue } = action.payload;
     const isSame =
       value.service_preferences_settings.mode === newValue.service_preferences_settings.mode;
     // another way to choose begins all preferences anew
-    return isSame ? state : { ...state, writes: undefined, lastSwitch: undefined };
+    return isSame ? state : { ...state, changes: undefined };
   }
   const isOver = [logoutSuccess, sessionExpired, sessionInvalid].some(end => end.match(action));
   return isOver ? initialState : state;
