@@ -18,7 +18,7 @@ export const deskStyle = `
   height: 11px; border-radius: 9px; background: #0c0d11; pointer-events: none; }
 .desk-phone[data-os=ios]::after { top: 22px; width: 96px; height: 27px; border-radius: 14px; }
 .desk-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 18px;
-  background: #fff; color-scheme: light; }
+  background: #0c0d11; color-scheme: light; }
 
 .desk-panel { box-sizing: border-box; width: 384px; max-height: 100%; overflow: auto; padding: 28px 4px;
   display: grid; gap: 12px; align-content: start; scrollbar-width: thin; }
