@@ -10,7 +10,7 @@ import { useKestoAbortSignatureFlow } from "./useKestoAbortSignatureFlow";
 jest.mock("@/ui/sheets/bottomSheet", () => ({
   useZelvoBottomSheetModal: ({ footer }: { footer: ReactNode }) => ({
     present: () => undefined,
-    dismiss: () => undefined,
+    dismiss: (next?: () => void) => next?.(),
     bottomSheet: footer
   })
 }));

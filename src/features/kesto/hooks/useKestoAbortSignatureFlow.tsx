@@ -25,8 +25,7 @@ export const useKestoAbortSignatureFlow = (): BottomSheet => {
 
   const quit = () => {
     trackKestoUserExit(name, environment);
-    dispatch(kestoEndRequest());
-    dismiss();
+    dismiss(() => dispatch(kestoEndRequest()));
   };
   const { present, dismiss, bottomSheet } = useZelvoBottomSheetModal({
     title: I18n.t("features.kesto.abort.title"),

@@ -46,10 +46,7 @@ export const useKestoCheckService = () => {
   const environment = useZelvoSelector(kestoEnvironmentSelector);
   const [isTurningOn, setIsTurningOn] = useState(false);
 
-  const sign = () => {
-    dispatch(kestoStartSigningRequest());
-    dismiss();
-  };
+  const sign = () => dismiss(() => dispatch(kestoStartSigningRequest()));
   const turnOn = () => {
     dispatch(kestoServiceMessages.request({ turnOn: true }));
     setIsTurningOn(true);

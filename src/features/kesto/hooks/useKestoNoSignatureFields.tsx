@@ -29,10 +29,7 @@ export const useKestoNoSignatureFields = ({ currentDoc }: { currentDoc: number }
             type: "Solid",
             buttonProps: {
               label: I18n.t("features.kesto.noFields.rightButton"),
-              onPress: () => {
-                sheet.dismiss();
-                goOn();
-              }
+              onPress: () => sheet.dismiss(goOn)
             }
           }}
         />

@@ -38,15 +38,15 @@ export const usePaymentFailureSupportModal = ({
   const { noticeNumber, entityCode } = printedCodes(rptId);
   const errorCode = failure?.faultCodeDetail || getWalletPaymentOutcomeEnumByValue(outcome) || "";
 
-  const askSupport = () => {
-    dismiss();
-    request({
-      rptId,
-      failure: errorCode,
-      startOrigin: payment?.startOrigin ?? "n/a",
-      log: JSON.stringify(payment)
-    });
-  };
+  const askSupport = () =>
+    dismiss(() =>
+      request({
+        rptId,
+        failure: errorCode,
+        startOrigin: payment?.startOrigin ?? "n/a",
+        log: JSON.stringify(payment)
+      })
+    );
 
   const codes = [
     { icon: "ladybug", label: I18n.t("wallet.payment.support.errorCode"), value: errorCode },

@@ -12,7 +12,7 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { NewPaymentMethodAddedNotifier } from "./NewPaymentMethodAddedNotifier";
 
-const mockSheet = { present: jest.fn(), dismiss: jest.fn() };
+const mockSheet = { present: jest.fn(), dismiss: jest.fn((next?: () => void) => next?.()) };
 jest.mock("@/ui/sheets/bottomSheet", () => ({
   useLegacyZelvoBottomSheetModal: (content: ReactNode) => ({ ...mockSheet, bottomSheet: content })
 }));

@@ -23,10 +23,7 @@ const useAddSecondCircuitBottomSheet = (onAdd: () => void) => {
       <ButtonOutline
         fullWidth
         label={I18n.t("wallet.bancomat.details.debit.addCta")}
-        onPress={() => {
-          onAdd();
-          dismiss();
-        }}
+        onPress={() => dismiss(onAdd)}
       />
     </>,
     I18n.t("wallet.bancomat.details.debit.title"),

@@ -47,10 +47,15 @@ const DorvanCardsContainer = ({ isStacked }: { isStacked: boolean }) => {
   const navigation = useZelvoNavigation();
   const cards = useZelvoSelector(selectWalletDorvanCards);
   const isActivated = useZelvoSelector(isDorvanActivatedSelector);
-  const { present, bottomSheet } = useZelvoBottomSheetAutoresizableModal(
+  const { present, dismiss, bottomSheet } = useZelvoBottomSheetAutoresizableModal(
     {
       title: <DorvanEidInfoBottomSheetTitle />,
-      component: <DorvanEidInfoBottomSheetContent navigation={navigation} />
+      component: (
+        <DorvanEidInfoBottomSheetContent
+          navigation={navigation}
+          onPreNavigate={open => dismiss(open)}
+        />
+      )
     },
     SHEET_BOTTOM_PADDING
   );
