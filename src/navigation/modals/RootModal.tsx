@@ -101,7 +101,7 @@ export const RootModal = () => {
   const startupError = useZelvoSelector(startupTransientErrorSelector);
   const isRenewalNoticed = useIsRenewalNoticed();
   const isRenewing = tokenRefreshing.kind === "in-progress";
-  const isDoorHeld = useIsDoorHeld(isRenewing && !isRenewalNoticed);
+  const isDoorHeld = useIsDoorHeld(isRenewing);
 
   if (!isDeviceSupported) {
     return (

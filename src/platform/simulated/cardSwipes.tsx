@@ -48,7 +48,12 @@ export const swipeCard = (from: Element): DragFollower | undefined => {
   // its beginning would put the keyboard away, by means that browsers lack
   return (
     card && {
-      move: ({ dx }) => card.onGestureEvent?.({ nativeEvent: { translationX: Math.max(0, dx) } }),
+      move: ({ dx }) => {
+        // where nothing may move, the page below isn't there until this one has gone
+        if (!matchMedia("(prefers-reduced-motion: reduce)").matches) {
+          card.onGestureEvent?.({ nativeEvent: { translationX: Math.max(0, dx) } });
+        }
+      },
       // beyond the middle it goes, else it comes back
       end: ({ dx }) =>
         card.onHandlerStateChange({
