@@ -43,6 +43,9 @@ const MAX_SIDE = 16_384;
 /** How far beyond the window pages are drawn, so that a scroll finds them there. */
 const NEAR = "90%";
 
+/** around each page, so that its edges show */
+const AIR = 12;
+
 /** a sheet of A4, until its own measures are known */
 const USUAL_RATIO = 210 / 297;
 
@@ -344,7 +347,7 @@ export default function PdfPages(props: PdfPagesProps) {
         cursor: isEnlarged ? "zoom-out" : "zoom-in",
         display: "flex",
         ...(isContinuous
-          ? { overflow: "auto", flexDirection: "column", gap: 8 }
+          ? { overflow: "auto", flexDirection: "column" }
           : {
               overflow: isEnlarged ? "hidden" : "auto hidden",
               scrollSnapType: "x mandatory",
@@ -362,10 +365,12 @@ export default function PdfPages(props: PdfPagesProps) {
             tabIndex={isCurrent ? 0 : -1}
             inert={!isContinuous && !isCurrent}
             onDoubleClick={onDoubleClick}
-            style={
-              isContinuous
+            style={{
+              position: "relative",
+              boxSizing: "border-box",
+              padding: AIR,
+              ...(isContinuous
                 ? {
-                    position: "relative",
                     flex: "none",
                     width,
                     // a short document stands in the middle
@@ -373,14 +378,13 @@ export default function PdfPages(props: PdfPagesProps) {
                     marginBottom: number === document?.numPages ? "auto" : 0
                   }
                 : {
-                    position: "relative",
                     flex: "0 0 100%",
                     display: "flex",
                     overflow: "auto",
                     scrollSnapAlign: "start",
                     scrollSnapStop: "always"
-                  }
-            }
+                  })
+            }}
           >
             <div
               style={
