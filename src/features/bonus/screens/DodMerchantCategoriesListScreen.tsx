@@ -16,10 +16,10 @@ import { useFailureToast } from "@/features/services/hooks/useFailureToast";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { RefreshControl } from "@/platform/RefreshControl";
+import { LoadingErrorComponent } from "@/ui/classic/LoadingErrorComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
-import { NotLoaded } from "@/ui/NotLoaded";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
 import { useScreenEndMargin } from "@/ui/ZelvoScrollView";
 
@@ -79,6 +79,9 @@ export const DodMerchantCategoriesListScreen = () => {
   useOnFirstRender(load);
   const [hasFailed = false, retry] = useFailedLoad(pot.isError(list), pot.isLoading(list), load);
   useFailureToast(hasFailed);
+  if (hasFailed && !pot.isSome(list)) {
+    return <LoadingErrorComponent isLoading={false} onRetry={retry} />;
+  }
   return (
     <FlatList
       testID="shop-categories"
@@ -90,13 +93,6 @@ export const DodMerchantCategoriesListScreen = () => {
         </ContentWrapper>
       )}
       ItemSeparatorComponent={Separator}
-      ListEmptyComponent={
-        hasFailed ? (
-          <ContentWrapper>
-            <NotLoaded onRetry={retry} />
-          </ContentWrapper>
-        ) : undefined
-      }
       ListFooterComponent={
         isDesignSystem ? (
           <ContentWrapper>

@@ -37,7 +37,7 @@ export const MessageCalendarScreen = () => {
     }
   };
   return (
-    <SafeAreaView edges={os.isIos ? ["bottom"] : undefined} style={styles.screen}>
+    <SafeAreaView edges={os.isIos ? [] : ["top"]} style={styles.screen}>
       <ModalBSHeader
         title={I18n.t("messages.cta.reminderCalendarSelect")}
         onClose={navigation.goBack}

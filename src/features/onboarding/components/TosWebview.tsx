@@ -1,6 +1,7 @@
 /** The terms of service, as the backends publish them. */
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
 import type { FlowType } from "@/analytics/properties";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { Pictogram } from "@/design/Pictogram";
@@ -89,7 +90,7 @@ export const TosWebviewComponent = ({
     );
   }
   return (
-    <View style={styles.filling}>
+    <SafeAreaView edges={shouldRenderFooter ? [] : ["bottom"]} style={styles.filling}>
       <WebView
         testID="tos-page"
         source={{ uri: webViewSource }}
@@ -113,7 +114,7 @@ export const TosWebviewComponent = ({
           }}
         />
       )}
-    </View>
+    </SafeAreaView>
   );
 };
 

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { SafeAreaView } from "react-native-safe-area-context";
+import { View } from "react-native";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
@@ -30,7 +30,7 @@ export const TosScreen = () => {
   });
   return (
     <LoadingSpinnerOverlay isLoading={isPageLoading}>
-      <SafeAreaView edges={["bottom"]} style={ZelvoStyles.flex}>
+      <View style={ZelvoStyles.flex}>
         <ContentWrapper>
           <PageTitle>{I18n.t("profile.main.privacy.privacyPolicy.title")}</PageTitle>
           <VSpacer size={16} />
@@ -41,7 +41,7 @@ export const TosScreen = () => {
           handleReload={() => setIsPageLoading(true)}
           flow={flow}
         />
-      </SafeAreaView>
+      </View>
     </LoadingSpinnerOverlay>
   );
 };

@@ -1,7 +1,8 @@
 /** A provider for PayPal, and what there is to know of it. */
 import { StyleSheet, View } from "react-native";
-import { FooterWithButtons } from "@/design/BlockButtons";
+import { ButtonSolid } from "@/design/Button";
 import { IconButton } from "@/design/IconButton";
+import { ContentWrapper } from "@/design/Stack";
 import type { ZelvoPayPalPsp } from "@/features/paymentManager/store/paypalActions";
 import { I18n } from "@/i18n/engine";
 import { ZelvoStyles } from "@/ui/classic/theme";
@@ -25,13 +26,14 @@ export const PspRadioItem = ({ psp, testID }: { psp: ZelvoPayPalPsp; testID?: st
         <PspInfoBottomSheetContent pspFee={fee} pspName={name} pspPrivacyUrl={privacyUrl} />
       ),
       footer: (
-        <FooterWithButtons
-          type="SingleButton"
-          primary={{
-            type: "Solid",
-            buttonProps: { label: close, accessibilityLabel: close, onPress: () => dismiss() }
-          }}
-        />
+        <ContentWrapper>
+          <ButtonSolid
+            fullWidth
+            label={close}
+            accessibilityLabel={close}
+            onPress={() => dismiss()}
+          />
+        </ContentWrapper>
       )
     },
     SHEET_PADDING

@@ -3,6 +3,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { ROUTES } from "@/app/store/routes";
 import { ButtonOutline, ButtonSolid } from "@/design/Button";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { useBottomMargins } from "@/design/footerMeasurements";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import {
@@ -20,9 +21,10 @@ export const ConfigurationSuccessScreen = () => {
   const send = useConfigurationSend();
   const replaceConfiguration = useReplaceNavigator();
   const areSkipped = useConfigurationSelector(selectAreInstrumentsSkipped);
+  const { bottomMargin } = useBottomMargins(false);
   const goOn = () => send({ type: "next" });
   return (
-    <SafeAreaView style={ZelvoStyles.flex}>
+    <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <Pictogram name="completed" size={80} />
         <VSpacer size={16} />
@@ -32,7 +34,7 @@ export const ConfigurationSuccessScreen = () => {
           {I18n.t(areSkipped ? `${texts}.noInstrumentsBody` : `${texts}.body`)}
         </Body>
       </ScrollView>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, { paddingBottom: bottomMargin }]}>
         {areSkipped ? (
           <>
             <ButtonSolid

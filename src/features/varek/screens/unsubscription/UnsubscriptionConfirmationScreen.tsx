@@ -168,5 +168,5 @@ const Confirmation = ({
 
 const styles = StyleSheet.create({
   content: { padding: ZelvoVisualCostants.appMarginDefault },
-  footer: { padding: ZelvoVisualCostants.appMarginDefault }
+  footer: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingTop: 16 }
 });

@@ -5,6 +5,7 @@ import { ROUTES } from "@/app/store/routes";
 import { isRecord } from "@/core/collections";
 import { ButtonOutline } from "@/design/Button";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
+import { useBottomMargins } from "@/design/footerMeasurements";
 import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { varekUnsubscribeAction } from "@/features/varek/store/initiativeActions";
@@ -30,6 +31,7 @@ export const UnsubscriptionResultScreen = () => {
   // the page still shows while it closes, when the next attempt may begin
   const [hasFailed] = useState(() => isFailureSelector(getState()));
   const outcome = hasFailed ? "failure" : "success";
+  const { bottomMargin } = useBottomMargins(false);
   const button = I18n.t(`varek.unsubscription.${outcome}.button`);
 
   const leave = () => {
@@ -53,7 +55,7 @@ export const UnsubscriptionResultScreen = () => {
     return true;
   });
   return (
-    <SafeAreaView style={ZelvoStyles.flex}>
+    <SafeAreaView edges={["top"]} style={ZelvoStyles.flex}>
       <ScrollView centerContent contentContainerStyle={styles.content}>
         <Pictogram name={hasFailed ? "umbrellaNew" : "completed"} size={120} />
         <VSpacer size={16} />
@@ -63,7 +65,7 @@ export const UnsubscriptionResultScreen = () => {
         <VSpacer size={16} />
         <Body style={styles.centred}>{I18n.t(`varek.unsubscription.${outcome}.content`)}</Body>
       </ScrollView>
-      <View style={styles.button}>
+      <View style={[styles.button, { paddingBottom: bottomMargin }]}>
         <ButtonOutline fullWidth label={button} accessibilityLabel={button} onPress={leave} />
       </View>
     </SafeAreaView>

@@ -141,7 +141,10 @@ const styles = StyleSheet.create({
   expired: { borderColor: ZelvoColors["error-600"], borderLeftWidth: 9, paddingLeft: 7 },
   top: {
     flexDirection: "row",
+    // what large texts leave no room for stands below the name
+    flexWrap: "wrap",
     alignItems: "center",
+    alignContent: "center",
     justifyContent: "space-between",
     columnGap: 8,
     minHeight: LOGO_HEIGHT
