@@ -45,7 +45,7 @@ it("requests two years once, though the session expires twice, and leads back to
   const inItaly = phone.page.getByRole("radio", { name: "Italia" });
   await inItaly.first().click();
   await inItaly.last().click();
-  control.expireSessions();
+  await phone.expireSessionAt("**/registrazione");
   await phone.rest();
   await (await phone.finds("button", next)).dblclick();
   await logInAgain();

@@ -64,7 +64,7 @@ it("takes up what an expired session interrupted, once", async () => {
   };
   await phone.settled();
 
-  control.expireSessions();
+  await phone.expireSessionAt("**/message-status");
   await phone.hold(/TARI/);
   await phone.tap(/Un nuovo referto/);
   await phone.tap(/^Archivia$/);
@@ -86,7 +86,7 @@ it("takes up what an expired session interrupted, once", async () => {
   await logInAgain();
   await phone.heading("I certificati che hai chiesto sono pronti");
 
-  control.expireSessions();
+  await phone.expireSessionAt("**/attachments/**");
   await phone.tap("Certificato di residenza.pdf");
   await logInAgain();
   const preview = phone.page.getByLabel("Anteprima del documento PDF");

@@ -79,8 +79,8 @@ const watchPresses = (hasteMs: number) => {
 };
 
 /**
- * Playwright is hastier than any hand. Like a person, it takes its time to press the same button again, and presses
- * again what the phone didn't take for a press.
+ * Playwright is hastier than any hand. Like a person, it takes its time to press the same button again, waits for one
+ * that is busy, which ignores presses, and presses again what the phone didn't take for a press.
  */
 const pressLikeAHand = (locators: Locator) => {
   const { click } = locators;
@@ -94,7 +94,7 @@ const pressLikeAHand = (locators: Locator) => {
     );
     // its page may be closing
     await rest.catch(() => undefined);
-    await click.call(this, options);
+    await click.call(this.and(this.page().locator(":not([aria-busy=true])")), options);
     const isLost = this.page().evaluate(() => Reflect.get(window, "isPressLost") === true);
     // the press may have closed the page
     if (await isLost.catch(() => false)) {
@@ -287,6 +287,19 @@ export const openPhone = async ({
         }
       });
     },
+    /**
+     * The session expires as the app next asks for this address, and not before: what a start still asks for would be
+     * refused first, and the page that tells of it would cover what is to be pressed.
+     */
+    expireSessionAt: (address: string) =>
+      page.route(
+        address,
+        route => {
+          backend.control.expireSessions();
+          return route.fallback();
+        },
+        { times: 1 }
+      ),
     /** of a message, as if the app had been in the background */
     tapNotification: (message_id: string) =>
       page.evaluate(

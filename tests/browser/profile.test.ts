@@ -104,7 +104,6 @@ it("two settings changed at once are both kept, though answers are slow", async 
 });
 
 it("another language holds when it is saved, and not before", async () => {
-  const { control } = phone.backend;
   await phone.settled();
   await phone.gesture("followLink", "zelvoit://profile/preferences");
   await phone.tap(new RegExp(`^${preferences.list.language.title} `));
@@ -113,7 +112,7 @@ it("another language holds when it is saved, and not before", async () => {
     await (await phone.finds("alertdialog")).getByRole("button", { name: confirm }).click();
   };
   expect(await violations(phone.page)).toEqual([]);
-  control.expireSessions();
+  await phone.expireSessionAt("**/api/v1/profile");
   await choose();
   await phone.tap("Accedi");
   await phone.unlock();

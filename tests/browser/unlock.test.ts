@@ -319,7 +319,7 @@ it("what waited for an answer ends when a notification leads elsewhere", async (
 it("renews an expired session with the code, and goes on where the citizen was", async () => {
   phone = await openPhone({ signedIn: true });
   await phone.settled();
-  phone.backend.control.expireSessions();
+  await phone.expireSessionAt("**/api/v1/messages/*");
   await phone.tap(/La tua patente scade/);
   await phone.heading("La tua sessione è scaduta");
   await phone.tap("Accedi");
