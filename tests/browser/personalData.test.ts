@@ -91,6 +91,45 @@ it("asks for the code who lets fingers in or changes it, and for a finger who ke
   await phone.close();
 });
 
+/** How far down it stands, frame by frame. */
+const follow = (element: Element) => {
+  const tops: Array<number> = [];
+  const look = () => {
+    tops.push(element.getBoundingClientRect().top);
+    requestAnimationFrame(look);
+  };
+  look();
+  return tops;
+};
+
+/** in sight, for so long that it isn't only slow */
+const isAtRest = (tops: ReadonlyArray<number>) =>
+  tops.length > 20 && tops.at(-1)! < innerHeight && new Set(tops.slice(-20)).size === 1;
+
+it("takes no button away from under the finger when a sheet's text comes late", async () => {
+  const phone = await openPhone({ signedIn: true, look: { reducedMotion: "no-preference" } });
+  await phone.settled();
+  await phone.tap("Impostazioni");
+  await phone.tap(/^Preferenze/);
+  await phone.tap(/^Gestione servizi/);
+  let bringText = () => {};
+  const isDue = new Promise<void>(resolve => {
+    bringText = resolve;
+  });
+  // a text has no height before its letters are there
+  await phone.page.route("**/*.ttf", route => isDue.then(() => route.continue()));
+  await phone.tap("Configura manualmente");
+  const tops = await (await phone.finds("button", "Annulla")).evaluateHandle(follow);
+  await phone.page.waitForFunction(isAtRest, tops);
+  const before = await tops.evaluate(all => all.splice(0).at(-1)!);
+  bringText();
+  await phone.page.waitForFunction(() => document.querySelector("iframe")!.offsetHeight > 100);
+  await phone.page.waitForFunction(isAtRest, tops);
+  // heights are rounded
+  expect(Math.max(...(await tops.jsonValue()))).toBeLessThan(before + 3);
+  await phone.close();
+});
+
 it("changes who may write to the citizen, or says that it didn't", async () => {
   const phone = await openPhone({ signedIn: true });
   const { state, control } = phone.backend;

@@ -25,7 +25,8 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import Animated, {
   useAnimatedReaction,
   useAnimatedStyle,
-  useDerivedValue
+  useDerivedValue,
+  useSharedValue
 } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { scheduleOnRN } from "react-native-worklets";
@@ -169,14 +170,23 @@ export const useEdge = () => {
 
 type Slot = ReturnType<typeof observable<ReactNode>>;
 
-/** The library would leave the footer at the phone's lower edge until the sheet has passed it. */
+/**
+ * The library would leave the footer at the phone's lower edge until the sheet has passed it. Once it is there, it
+ * stays, also while the sheet grows with a text that comes late: no button drops away from under the finger.
+ */
 const useFooterPosition = (lowerEdge: BottomSheetFooterProps["animatedFooterPosition"]) => {
   const { animatedLayoutState, animatedDetentsState } = useBottomSheetInternal();
+  const reached = useSharedValue(0);
   return useDerivedValue(() => {
     const { containerHeight, handleHeight, footerHeight } = animatedLayoutState.get();
     const { highestDetentPosition = containerHeight } = animatedDetentsState.get();
     const atRest = containerHeight - highestDetentPosition - Math.max(0, handleHeight);
-    return Math.max(lowerEdge.get(), atRest - footerHeight);
+    const isThere = lowerEdge.get() + footerHeight >= atRest;
+    // the height that it first comes up to is known once the footer fits in
+    const height =
+      isThere || reached.get() <= footerHeight ? atRest : Math.min(reached.get(), atRest);
+    reached.set(height);
+    return Math.max(lowerEdge.get(), height - footerHeight);
   });
 };
 
