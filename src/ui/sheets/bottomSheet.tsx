@@ -55,9 +55,6 @@ export interface BottomSheet {
   readonly bottomSheet: ReactElement;
 }
 
-/** Longer than any sheet falls. */
-const LONGEST_FALL_MS = 2000;
-
 /** A sheet goes with the screen over which it was asked for. */
 const useClosingWithScreen = (close: () => void) => {
   const stop = useRef<() => void>(undefined);
@@ -154,14 +151,6 @@ export const useZelvoBottomSheetModal = ({
     close();
   });
   useEffect(() => () => setSheetOpen(sheet, false), []);
-  useEffect(() => {
-    if (isClosing) {
-      // on a busy phone the library may not have heard that it is to close
-      const timer = setTimeout(() => sheet.current?.dismiss(), LONGEST_FALL_MS);
-      return () => clearTimeout(timer);
-    }
-    return undefined;
-  }, [isClosing]);
   // Android's reader only stays inside a window of its own
   const needsWindow = useScreenReader() && os.isAndroid;
 
