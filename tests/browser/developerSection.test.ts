@@ -11,9 +11,8 @@ beforeEach(async () => {
   await phone.settled();
   await phone.tap("Impostazioni");
   const version = await phone.finds("button", new RegExp(`^${main.appVersion}`));
-  for (let taps = 0; taps < 5; taps++) {
-    await version.click();
-  }
+  // at once: a busy machine would rest longer between two clicks than the taps may
+  await version.click({ clickCount: 5 });
   await phone.heading(main.developersSectionHeader);
 });
 afterEach(() => phone.close());

@@ -43,8 +43,9 @@ const launch = () =>
 afterAll(async () => (await browser)?.close());
 
 /**
- * `window.isPressLost`: the last click of the mouse went nowhere, or its button moved on before the release.
- * `window.restOf(element)`: lasts as long as a hand takes to press the same button again.
+ * `window.expectPress(element)`: lasts as long as a hand takes to press the same button again.
+ * `window.isPressLost`: the expected press hasn't come, as a page within this one, such as the text of a sheet that
+ * still grows, lay over the button by then; its click went nowhere, or its button moved on before the release.
  */
 const watchPresses = (hasteMs: number) => {
   const buttonOf = (target: EventTarget | null) =>
@@ -53,6 +54,7 @@ const watchPresses = (hasteMs: number) => {
   let pressed: Element | null = null;
   const onDown = ({ target }: Event) => {
     pressed = buttonOf(target);
+    Object.assign(window, { isPressLost: false });
   };
   const rest = () => {
     // the app, which hears of the click after this, begins to count later
@@ -74,7 +76,10 @@ const watchPresses = (hasteMs: number) => {
   );
   document.addEventListener("click", note(isMissed), { capture: true });
   Object.assign(window, {
-    restOf: (element: Element) => rests.get(buttonOf(element) ?? element)
+    expectPress: (element: Element) => {
+      Object.assign(window, { isPressLost: true });
+      return rests.get(buttonOf(element) ?? element);
+    }
   });
 };
 
@@ -90,7 +95,7 @@ const pressLikeAHand = (locators: Locator) => {
     }
     // what isn't there yet wasn't pressed either
     const rest = this.evaluateAll(elements =>
-      Promise.all(elements.map(element => Reflect.get(window, "restOf")(element)))
+      Promise.all(elements.map(element => Reflect.get(window, "expectPress")(element)))
     );
     // its page may be closing
     await rest.catch(() => undefined);

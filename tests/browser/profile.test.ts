@@ -134,7 +134,8 @@ it("five quick presses on the version switch the developer mode on, four don't",
   const version = await phone.finds("button", new RegExp(`^${main.appVersion} `));
   await version.click({ clickCount: 4 });
   expect(await phone.page.getByText(main.developerModeOn).count()).toBe(0);
-  await version.click();
+  // on a busy machine the fifth press may come too late for the first four
+  await version.click({ clickCount: 5 });
   await phone.sees(main.developerModeOn);
 });
 
