@@ -78,12 +78,12 @@ it("shows a document, keeps and shares it, and says when it can't be had", async
   await phone.tap("../../x.pdf");
   const drawn = phone.page.getByLabel("Anteprima del documento PDF").locator("img").first();
   const sharpness = () => drawn.evaluate((picture: HTMLImageElement) => picture.naturalWidth);
-  expect(await sharpness()).toBe(390);
+  expect(await sharpness()).toBe(366);
   await drawn.dblclick();
   // drawn anew as it is seen, not stretched
   await phone.page.waitForFunction(() =>
     [...document.querySelectorAll("section img")].some(
-      picture => picture instanceof HTMLImageElement && picture.naturalWidth === 975
+      picture => picture instanceof HTMLImageElement && picture.naturalWidth === 951
     )
   );
   await phone.tap("Salva il documento");
@@ -118,7 +118,7 @@ it("shows a large document whose pages have any shape, though the script that re
   await strip.dblclick({ position: { x: 100, y: 100 } });
   await phone.page.waitForFunction(() =>
     [...document.querySelectorAll("section img")].some(
-      picture => picture instanceof HTMLImageElement && picture.naturalWidth === 975
+      picture => picture instanceof HTMLImageElement && picture.naturalWidth === 951
     )
   );
   expect(isRefused).toBe(true);

@@ -144,10 +144,12 @@ const MarkdownPage = ({ loader, ...props }: MarkdownProps & { loader: ReactEleme
   const isShown = !isLoading && measured?.html === page.html && measured.webviewKey === webviewKey;
   const tellShown = useEffectEvent((isNowShown: boolean) => onShownChange?.(isNowShown));
   useEffect(() => tellShown(isShown), [isShown]);
+  // the first text takes the loader's place once its height is known, or what is around it would shrink and grow
+  const isFlat = !measured && htmlBodyHeight === 0;
   const height = htmlBodyHeight + extraBodyHeight;
   return (
     <>
-      {isLoading && loader}
+      {(isLoading || isFlat) && loader}
       {page && (
         <ScrollView
           nestedScrollEnabled={false}
