@@ -20,6 +20,7 @@ import type { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useNow } from "@/ui/hooks/useNow";
 import { ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
+import type { BottomSheet } from "@/ui/sheets/bottomSheet";
 import { PreviewedClaims } from "./DorvanCredentialPreviewClaimsList";
 
 export const DorvanEidInfoBottomSheetTitle = () => {
@@ -39,60 +40,57 @@ export const DorvanEidInfoBottomSheetTitle = () => {
 interface ContentProps {
   /** a sheet stands outside of its screen */
   navigation: Pick<ReturnType<typeof useZelvoNavigation>, "navigate">;
-  /** what has to close before another page shows opens that then */
-  onPreNavigate?: (open: () => void) => void;
+  dismiss: BottomSheet["dismiss"];
 }
 
-export const DorvanEidInfoBottomSheetContent = memo(
-  ({ navigation, onPreNavigate = open => open() }: ContentProps) => {
-    const now = useNow();
-    const eid = O.toUndefined(useZelvoSelector(dorvanCredentialsEidSelector));
-    if (!eid) {
-      return null;
-    }
-    const claims = parseClaims(eid.parsedCredential, {
-      exclude: [WellKnownClaim.unique_id, WellKnownClaim.content]
-    });
-    const { issuedAt } = eid.jwt;
-    const isExpired = isIdentityExpired(eid, now);
-    const deactivate = () => {
-      trackWalletStartDeactivation();
-      onPreNavigate(() =>
-        navigation.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.WALLET_REVOCATION_SCREEN })
-      );
-    };
-    return (
-      <VStack space={24}>
-        <ZelvoMarkdown
-          content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.contentTop")}
-        />
-        <View>
-          <PreviewedClaims claims={claims} />
-        </View>
-        {issuedAt && (
-          <Alert
-            variant={isExpired ? "warning" : "success"}
-            content={I18n.t(
-              isExpired
-                ? "features.dorvan.renewal.expired"
-                : "features.dorvan.presentation.bottomSheets.eidInfo.alert.valid",
-              { issuanceDate: format(new Date(issuedAt), "DD-MM-YYYY") }
-            )}
-          />
-        )}
-        <ZelvoMarkdown
-          content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.contentBottom")}
-        />
-        <ButtonSolid
-          fullWidth
-          color="danger"
-          label={I18n.t("features.dorvan.walletRevocation.cta")}
-          onPress={deactivate}
-        />
-      </VStack>
-    );
+export const DorvanEidInfoBottomSheetContent = memo(({ navigation, dismiss }: ContentProps) => {
+  const now = useNow();
+  const eid = O.toUndefined(useZelvoSelector(dorvanCredentialsEidSelector));
+  if (!eid) {
+    return null;
   }
-);
+  const claims = parseClaims(eid.parsedCredential, {
+    exclude: [WellKnownClaim.unique_id, WellKnownClaim.content]
+  });
+  const { issuedAt } = eid.jwt;
+  const isExpired = isIdentityExpired(eid, now);
+  const deactivate = () => {
+    trackWalletStartDeactivation();
+    dismiss(() =>
+      navigation.navigate(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.WALLET_REVOCATION_SCREEN })
+    );
+  };
+  return (
+    <VStack space={24}>
+      <ZelvoMarkdown
+        content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.contentTop")}
+      />
+      <View>
+        <PreviewedClaims claims={claims} />
+      </View>
+      {issuedAt && (
+        <Alert
+          variant={isExpired ? "warning" : "success"}
+          content={I18n.t(
+            isExpired
+              ? "features.dorvan.renewal.expired"
+              : "features.dorvan.presentation.bottomSheets.eidInfo.alert.valid",
+            { issuanceDate: format(new Date(issuedAt), "DD-MM-YYYY") }
+          )}
+        />
+      )}
+      <ZelvoMarkdown
+        content={I18n.t("features.dorvan.presentation.bottomSheets.eidInfo.contentBottom")}
+      />
+      <ButtonSolid
+        fullWidth
+        color="danger"
+        label={I18n.t("features.dorvan.walletRevocation.cta")}
+        onPress={deactivate}
+      />
+    </VStack>
+  );
+});
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1, alignItems: "center" },

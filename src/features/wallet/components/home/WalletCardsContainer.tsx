@@ -51,10 +51,7 @@ const DorvanCardsContainer = ({ isStacked }: { isStacked: boolean }) => {
     {
       title: <DorvanEidInfoBottomSheetTitle />,
       component: (
-        <DorvanEidInfoBottomSheetContent
-          navigation={navigation}
-          onPreNavigate={open => dismiss(open)}
-        />
+        <DorvanEidInfoBottomSheetContent navigation={navigation} dismiss={next => dismiss(next)} />
       )
     },
     SHEET_BOTTOM_PADDING
