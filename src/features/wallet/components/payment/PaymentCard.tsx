@@ -78,7 +78,7 @@ export const PaymentCard = ({ isLoading = false, ...card }: PaymentCardProps) =>
   const { brand, holderName, holderEmail, holderPhone, expireDate, isExpired, testID } = card;
   return (
     <LightCard testID={testID} style={[styles.card, isExpired && styles.expired]}>
-      <View style={styles.top}>
+      <View style={[styles.top, isExpired && styles.expiredTop]}>
         <Title {...card} />
         {isExpired ? (
           <View testID={testID && `${testID}-expired`}>
@@ -141,14 +141,13 @@ const styles = StyleSheet.create({
   expired: { borderColor: ZelvoColors["error-600"], borderLeftWidth: 9, paddingLeft: 7 },
   top: {
     flexDirection: "row",
-    // what large texts leave no room for stands below the name
-    flexWrap: "wrap",
     alignItems: "center",
-    alignContent: "center",
     justifyContent: "space-between",
     columnGap: 8,
     minHeight: LOGO_HEIGHT
   },
+  /** large texts leave no room beside the name for word of its end */
+  expiredTop: { flexWrap: "wrap", alignContent: "center" },
   title: { flexDirection: "row", flexShrink: 1 },
   circuit: { flexShrink: 1 },
   number: { flexShrink: 0 },
