@@ -17,8 +17,10 @@ export const deskStyle = `
 .desk-phone::after { content: ""; position: absolute; left: 50%; translate: -50%; top: 18px; width: 11px;
   height: 11px; border-radius: 9px; background: #0c0d11; pointer-events: none; }
 .desk-phone[data-os=ios]::after { top: 22px; width: 96px; height: 27px; border-radius: 14px; }
-.desk-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 18px;
-  background: #0c0d11; color-scheme: light; }
+.desk-phone iframe { display: block; width: 100%; height: 100%; border: 0; border-radius: 24px;
+  /* white until a page shows, but for the edge, which a browser may round to show a line of it */
+  background: linear-gradient(#fff, #fff) center / calc(100% - 4px) calc(100% - 4px) no-repeat #0c0d11;
+  color-scheme: light; }
 
 .desk-panel { box-sizing: border-box; width: 384px; max-height: 100%; overflow: auto; padding: 28px 4px;
   display: grid; gap: 12px; align-content: start; scrollbar-width: thin; }
