@@ -30,11 +30,7 @@ import {
 } from "@/features/fims/store/sso";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { loginSession } from "@/platform/loginSession";
-import {
-  identificationRequest,
-  identificationStart,
-  identificationSuccess
-} from "@/session/store/identificationActions";
+import { isCoveredSelector } from "@/session/store/identification";
 import { deallocateFimsResourcesAndNavigateBack, handleFimsAbortOrCancel } from "./abort";
 import { handleFimsGetConsentsList } from "./consents";
 import { handleFimsGetRedirectUrlAndOpenIAB } from "./redirect";
@@ -48,26 +44,10 @@ interface Site {
   readonly serviceId: string;
 }
 
-interface Lock {
-  isClosed: boolean;
-}
-
-/** From the moment in which the code is due: asking for it takes a while. */
-function* followLock(lock: Lock) {
-  while (true) {
-    const { type } = yield* take([
-      identificationRequest,
-      identificationStart,
-      identificationSuccess
-    ]);
-    lock.isClosed = type !== identificationSuccess.type;
-  }
-}
-
 /** The site shows the citizen's data: it waits for who looks at another screen, has left the phone, or must unlock it. */
-function* untilCitizenLooks(lock: Lock) {
+function* untilCitizenLooks() {
   while (
-    lock.isClosed ||
+    (yield* select(isCoveredSelector)) ||
     (yield* select(appCurrentStateSelector)) !== "active" ||
     NavigationService.getCurrentRouteName() !== FIMS_ROUTES.CONSENTS
   ) {
@@ -77,12 +57,12 @@ function* untilCitizenLooks(lock: Lock) {
   }
 }
 
-function* findSite(action: ReturnType<typeof accept>, lock: Lock): SagaGenerator<Site | undefined> {
+function* findSite(action: ReturnType<typeof accept>): SagaGenerator<Site | undefined> {
   const url = yield* call(handleFimsGetRedirectUrlAndOpenIAB, action);
   if (url === undefined) {
     return undefined;
   }
-  yield* call(untilCitizenLooks, lock);
+  yield* call(untilCitizenLooks);
   return { url, serviceId: action.payload.serviceId };
 }
 
@@ -117,17 +97,17 @@ function* beginAnew(asked: Action) {
   }
 }
 
-function* step(action: Action, question: Question, lock: Lock): SagaGenerator<Site | undefined> {
+function* step(action: Action, question: Question): SagaGenerator<Site | undefined> {
   if (accept.match(action)) {
     question.agreed = question.consents;
-    return yield* call(findSite, action, lock);
+    return yield* call(findSite, action);
   }
   yield* begin.match(action) ? call(ask, action, question) : call(beginAnew, question.begun);
   return undefined;
 }
 
 /** Gives the site that is to be opened, or nothing once the citizen has cancelled. */
-function* signIn(first: Action, lock: Lock): SagaGenerator<Site | undefined> {
+function* signIn(first: Action): SagaGenerator<Site | undefined> {
   let action = first;
   let question: Question = { begun: first };
   while (!fimsCancelOrAbortAction.match(action)) {
@@ -142,7 +122,7 @@ function* signIn(first: Action, lock: Lock): SagaGenerator<Site | undefined> {
       // a press that comes twice consents once
       (accept.match(next) && !accept.match(current));
     const { site, next } = yield* race({
-      site: call(step, action, question, lock),
+      site: call(step, action, question),
       next: take(isNext)
     });
     if (site) {
@@ -151,15 +131,13 @@ function* signIn(first: Action, lock: Lock): SagaGenerator<Site | undefined> {
     action = next ?? (yield* take(isNext));
   }
   const { next } = yield* race({ left: call(handleFimsAbortOrCancel), next: take(begin) });
-  return next && (yield* signIn(next, lock));
+  return next && (yield* signIn(next));
 }
 
 function* signInWithScreen(first: Action) {
-  const lock: Lock = { isClosed: false };
   try {
     const { site } = yield* race({
-      site: call(signIn, first, lock),
-      lock: call(followLock, lock),
+      site: call(signIn, first),
       closed: call(screenClosed, FIMS_ROUTES.CONSENTS)
     });
     if (site) {
