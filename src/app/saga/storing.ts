@@ -1,16 +1,20 @@
 import { all, call, getContext } from "typed-redux-saga";
+import type { Persistor } from "@/app/root/persistor";
 import { storingAwaited } from "@/app/store/storing";
 import { takeEvery } from "./watch";
 
 /** The storage may be closed for a moment; these take a few seconds. */
 const MOST_REFUSALS = 6;
 
-type Saved = (key: string, mostRefusals?: number) => Promise<boolean>;
+/** For what must not happen before the phone remembers these entries as they are now: like `saved` of the persistor. */
+export function* untilStored(entries: ReadonlyArray<string>, mostRefusals?: number) {
+  const saved = yield* getContext<Persistor["saved"]>("saved");
+  const stored = yield* all(entries.map(entry => call(saved, entry, mostRefusals)));
+  return stored.every(Boolean);
+}
 
 function* answer({ payload: { entries, onEnd } }: ReturnType<typeof storingAwaited>) {
-  const saved = yield* getContext<Saved>("saved");
-  const stored = yield* all(entries.map(entry => call(saved, entry, MOST_REFUSALS)));
-  onEnd(stored.every(Boolean));
+  onEnd(yield* untilStored(entries, MOST_REFUSALS));
 }
 
 export function* watchStoringSaga() {

@@ -6,7 +6,6 @@ import {
   cancel,
   delay,
   fork,
-  getContext,
   put,
   race,
   type SagaGenerator,
@@ -14,6 +13,7 @@ import {
   spawn,
   take
 } from "typed-redux-saga";
+import { untilStored } from "@/app/saga/storing";
 import { takeEvery } from "@/app/saga/watch";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
@@ -99,9 +99,8 @@ function* deleteActivePayment() {
 
 /** False: the storage refuses it, and an app killed now would come back to the session before. */
 function* isSessionStored() {
-  const saved = yield* getContext<(key: string) => Promise<void>>("saved");
   const { timeout } = yield* race({
-    stored: call(saved, authenticationPersistConfig.key),
+    stored: call(untilStored, [authenticationPersistConfig.key]),
     timeout: delay(STORAGE_TIMEOUT_MS)
   });
   return !timeout;

@@ -1,7 +1,8 @@
 /** Ends at the backend what has ended here without it, as soon as it can be reached. */
 import * as O from "fp-ts/Option";
-import { call, getContext, put, select } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { atEachChance } from "@/app/saga/chances";
+import { untilStored } from "@/app/saga/storing";
 import { keyStore } from "@/platform/keyStore";
 import { authenticationPersistConfig } from "@/session/store/authentication";
 import { leftSessionEnded } from "@/session/store/authenticationActions";
@@ -27,8 +28,7 @@ function* endLeftSessions() {
     return;
   }
   // an app killed now would come back to a session that has ended, and to the code that was given up with it
-  const saved = yield* getContext<(key: string) => Promise<boolean>>("saved");
-  yield* call(saved, authenticationPersistConfig.key);
+  yield* untilStored([authenticationPersistConfig.key]);
   for (const left of sessions) {
     try {
       const { status } = yield* call(askForLogout, left);

@@ -1,7 +1,8 @@
 import * as O from "fp-ts/Option";
-import { call, getContext, put, select } from "typed-redux-saga";
+import { call, put, select } from "typed-redux-saga";
 import { captureException } from "@/analytics/crashReports";
 import type { GlobalState } from "@/app/root/state";
+import { untilStored } from "@/app/saga/storing";
 import {
   dorvanCredentialsEidSelector,
   dorvanDocumentsSelector
@@ -36,10 +37,7 @@ export function* deleteKeysSaga(tags: ReadonlyArray<string>) {
   yield* put(dorvanKeysMade(tags));
   // a document that is removed while this is being stored has a turn of its own
   const unneeded = yield* select(withoutNeeded, tags);
-  const saved = yield* getContext<(key: string) => Promise<boolean>>("saved");
-  for (const entry of walletEntries) {
-    yield* call(saved, entry);
-  }
+  yield* untilStored(walletEntries);
   for (const tag of yield* select(withoutNeeded, unneeded)) {
     try {
       yield* call(keyStore.deleteKey, tag);

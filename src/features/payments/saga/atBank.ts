@@ -4,9 +4,10 @@
  * come later, and be any payment's: so the platform is asked how this one stands.
  */
 import type { Action } from "@reduxjs/toolkit";
-import { call, delay, fork, getContext, put, race, select, take } from "typed-redux-saga";
+import { call, delay, fork, put, race, select, take } from "typed-redux-saga";
 import { fetchTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
+import { untilStored } from "@/app/saga/storing";
 import { forkGuarded, onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { appCurrentStateSelector } from "@/app/store/appState";
@@ -280,12 +281,6 @@ function* canStillConfirm(transactionId: string) {
   );
 }
 
-/** An app that has ended would take it for one whose page nobody has seen, and cancel it. */
-function* isPageStored() {
-  const saved = yield* getContext<(key: string, mostRefusals: number) => Promise<boolean>>("saved");
-  return yield* call(saved, atBankPersistConfig.key, 2);
-}
-
 function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>) {
   const payment = yield* select(paymentAtBankSelector, transactionId);
   if (!payment) {
@@ -300,7 +295,8 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
     }
     yield* put(bankPageOpenedAction(transactionId));
   }
-  if (!(yield* isPageStored())) {
+  // an app that has ended would take it for one whose page nobody has seen, and cancel it
+  if (!(yield* untilStored([atBankPersistConfig.key], 2))) {
     ZelvoToast.error(I18n.t("global.noRoom.title"));
     yield* put(paymentStandsAction({ transactionId, phase: "waiting" }));
     return;
