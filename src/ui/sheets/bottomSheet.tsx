@@ -2,7 +2,7 @@
  * Sheets that come up from below. All of them share one host. The citizen closes the uppermost one, `dismiss` every one
  * that is open. A sheet also goes with the screen over which it was opened.
  */
-import { BottomSheetModal, useBottomSheetModal } from "@gorhom/bottom-sheet";
+import { BottomSheetModal } from "@gorhom/bottom-sheet";
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from "react";
 import { Modal, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -35,7 +35,7 @@ import {
   useFooterComponent
 } from "./parts";
 import { SheetContext } from "./SheetGround";
-import { type Course, nextCourse, type SheetEvent } from "./sheetCourse";
+import { useCourse } from "./useCourse";
 
 export interface SheetContent {
   component: ReactNode;
@@ -80,58 +80,8 @@ export const useZelvoBottomSheetModal = ({
 }: SheetContent & { snapPoint: ReadonlyArray<number> }): BottomSheet => {
   const sheet = useRef<BottomSheetModal>(null);
   const { top } = useSafeAreaInsets();
-  const { dismissAll: closeAll } = useBottomSheetModal();
-  const course = useRef<Course>("closed");
-  const [isClosing, setClosing] = useState(false);
-  /** Tells the course before. */
-  const pass = (event: SheetEvent) => {
-    const before = course.current;
-    course.current = nextCourse(before, event);
-    // who closes it needn't wait until it is out of sight
-    setClosing(course.current === "closing" || course.current === "asked again");
-    return before;
-  };
-  const next = useRef<() => void>(undefined);
-  const forgetNext = () => {
-    next.current = undefined;
-  };
-  // meanwhile back leads away from what comes, not from the page below
-  const { onOpen: onAwaited, onClose: onOver } = useHardwareBackButtonToDismiss(forgetNext);
-  const goOn = () => {
-    const act = next.current;
-    forgetNext();
-    onOver();
-    act?.();
-  };
-  const dismissAll = (act?: () => void) => {
-    const before = pass("close");
-    if (before === "closed") {
-      act?.();
-    } else if (before !== "closing") {
-      // a second press changes nothing
-      next.current = act;
-      if (act) {
-        onAwaited();
-      }
-    }
-    // a closed one closes the others; told twice, the library would close a sheet again as it next rises
-    if (before === "open" || before === "closed") {
-      closeAll();
-    }
-  };
-  const close = () => {
-    const before = pass("close");
-    if (before === "open") {
-      sheet.current?.dismiss();
-    } else if (before === "closing") {
-      forgetNext();
-    }
-  };
-  const onMoved = () => {
-    if (pass("moved") === "called off") {
-      sheet.current?.dismiss();
-    }
-  };
+  const { isClosing, callOff, ask, close, dismissAll, onMoved, onFall, onGone, goOn } =
+    useCourse(sheet);
   const { bottomMargin } = useBottomMargins(false);
   const lowerMargin = footer ? ZelvoVisualCostants.appMarginDefault : bottomMargin;
   const {
@@ -146,8 +96,7 @@ export const useZelvoBottomSheetModal = ({
   const opener = useRef<unknown>(undefined);
   const { follow, unfollow } = useClosingWithScreen(() => {
     opener.current = undefined;
-    forgetNext();
-    onOver();
+    callOff();
     close();
   });
   useEffect(() => () => setSheetOpen(sheet, false), []);
@@ -186,14 +135,8 @@ export const useZelvoBottomSheetModal = ({
   const present = () => {
     if (sheet.current) {
       opener.current = pressed.view;
-      forgetNext();
-      onOver();
-      pass("ask");
       setOpen(true);
-      // one that is closing rises once it is gone
-      if (course.current !== "asked again") {
-        sheet.current.present();
-      }
+      ask();
       follow();
     }
   };
@@ -221,13 +164,13 @@ export const useZelvoBottomSheetModal = ({
             if (isRising) {
               afterFirstStep(onMoved);
             } else {
-              pass("fall");
+              onFall();
             }
           }}
           // where nothing moves, only the end of the way is told
           onChange={index => index >= 0 && onMoved()}
           onDismiss={() => {
-            if (pass("gone") === "asked again") {
+            if (onGone() === "asked again") {
               present();
             } else {
               unfollow();
