@@ -13,6 +13,8 @@ export const ZELVO_INTERNAL_LINK_PREFIX = `${ZELVO_INTERNAL_LINK_PROTOCOL}//`;
 export const ZELVO_FIMS_LINK_PROTOCOL = "zelvosso:";
 export const ZELVO_FIMS_LINK_PREFIX = `${ZELVO_FIMS_LINK_PROTOCOL}//`;
 export const ZELVO_UNIVERSAL_LINK_PREFIX = `https://${universalLinkHost}`;
+/** Links that begin so lead to the screens of the app. */
+export const ownLinkPrefixes = [ZELVO_INTERNAL_LINK_PREFIX, ZELVO_UNIVERSAL_LINK_PREFIX];
 export const ZELVO_CUSTOM_HANDLED_PRESS_PREFIX = "zelvohandledlink://";
 
 /** Android has a back button; elsewhere a swipe leads back. */
