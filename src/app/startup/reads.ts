@@ -23,7 +23,6 @@ import type { PublicSession } from "@/api/backend/session";
 import { trackStartupTransientError } from "@/app/analytics";
 import type { GlobalState } from "@/app/root/state";
 import { applicationInitialized } from "@/app/store/applicationActions";
-import { appCurrentStateSelector } from "@/app/store/appState";
 import {
   isStartupLoaded,
   isTransientErrorNotSetSelector,
@@ -45,7 +44,7 @@ import {
   sessionInformationLoadFailure,
   sessionInformationLoadSuccess
 } from "@/session/store/authenticationActions";
-import { isCoveredSelector } from "@/session/store/identification";
+import { isCitizenHereSelector } from "@/session/store/identification";
 
 export const WAIT_INITIALIZE_SAGA = 5000;
 /** between the further tries behind an app that is in use */
@@ -103,9 +102,7 @@ const isErrorShown = (action: Action) =>
  * then asks for would stand over a sign-in to another site.
  */
 const isAwayOrBusy = (state: GlobalState) =>
-  appCurrentStateSelector(state) !== "active" ||
-  isCoveredSelector(state) ||
-  fimsRelyingPartyUrlSelector(state) !== undefined;
+  !isCitizenHereSelector(state) || fimsRelyingPartyUrlSelector(state) !== undefined;
 
 /** Silently: that the session has expired is only said to who wants something of it. */
 const isAnswered = (kind: FailedRead, { client }: Session) => {

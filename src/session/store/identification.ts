@@ -168,6 +168,9 @@ export const isUnlockedSelector = (state: GlobalState) =>
 /** The same, in front: who comes back may have to unlock first, which shows once the app is active. */
 export const isCitizenInSelector = (state: GlobalState) =>
   isUnlockedSelector(state) && appCurrentStateSelector(state) === "active";
+/** Whether the citizen sees the app, wherever they are in it. */
+export const isCitizenHereSelector = (state: GlobalState) =>
+  appCurrentStateSelector(state) === "active" && !isCoveredSelector(state);
 /** The prompt that is open authorises something, rather than unlocking the app. */
 export const isConfirmingSelector = ({ identification: { progress } }: GlobalState) =>
   progress.kind === "started" && progress.isValidatingTask;

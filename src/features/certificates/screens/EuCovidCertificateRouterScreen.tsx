@@ -1,7 +1,6 @@
 /** Asks for the certificate of a message, and shows what is known of it. */
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
-import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
 import { EUCovidContext } from "@/features/certificates/components/EUCovidContext";
 import {
@@ -20,7 +19,7 @@ import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { useLeaving } from "@/features/messages/hooks/useLeaving";
 import { resetGetMessageDataAction } from "@/features/messages/store/messagesActions";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
-import { isCoveredSelector } from "@/session/store/identification";
+import { isCitizenHereSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { EuCovidCertExpiredScreen } from "./EuCovidCertExpiredScreen";
 import { EuCovidCertGenericErrorKoScreen } from "./EuCovidCertGenericErrorKoScreen";
@@ -65,9 +64,7 @@ const ResponseScreen = ({ response }: { response: EUCovidCertificateResponse }) 
 
 /** Calls for each return to the app, once it is unlocked. */
 const useReturn = (act: () => void) => {
-  const isHere = useZelvoSelector(
-    state => appCurrentStateSelector(state) === "active" && !isCoveredSelector(state)
-  );
+  const isHere = useZelvoSelector(isCitizenHereSelector);
   const onReturn = useEffectEvent(act);
   useEffect(() => {
     if (isHere) {

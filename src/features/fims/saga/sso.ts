@@ -10,7 +10,6 @@ import {
   applicationInitialized,
   startApplicationInitialization
 } from "@/app/store/applicationActions";
-import { appCurrentStateSelector } from "@/app/store/appState";
 import { isDeepEqual } from "@/core/equality";
 import * as pot from "@/core/pot";
 import { computeAndTrackInAppBrowserOpening } from "@/features/fims/analytics";
@@ -30,7 +29,7 @@ import {
 } from "@/features/fims/store/sso";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { loginSession } from "@/platform/loginSession";
-import { isCoveredSelector } from "@/session/store/identification";
+import { isCitizenHereSelector } from "@/session/store/identification";
 import { deallocateFimsResourcesAndNavigateBack, handleFimsAbortOrCancel } from "./abort";
 import { handleFimsGetConsentsList } from "./consents";
 import { handleFimsGetRedirectUrlAndOpenIAB } from "./redirect";
@@ -47,8 +46,7 @@ interface Site {
 /** The site shows the citizen's data: it waits for who looks at another screen, has left the phone, or must unlock it. */
 function* untilCitizenLooks() {
   while (
-    (yield* select(isCoveredSelector)) ||
-    (yield* select(appCurrentStateSelector)) !== "active" ||
+    !(yield* select(isCitizenHereSelector)) ||
     NavigationService.getCurrentRouteName() !== FIMS_ROUTES.CONSENTS
   ) {
     yield* take("*");

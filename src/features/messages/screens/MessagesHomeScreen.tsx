@@ -3,7 +3,6 @@ import { type Ref, useCallback, useEffect, useEffectEvent, useRef, useState } fr
 import { type FlatList, View } from "react-native";
 import { pageSize } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
-import { appCurrentStateSelector } from "@/app/store/appState";
 import * as pot from "@/core/pot";
 import { ZelvoStyles } from "@/design/constants";
 import { VSpacer } from "@/design/Spacers";
@@ -45,7 +44,7 @@ import {
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
-import { isCoveredSelector } from "@/session/store/identification";
+import { isCitizenHereSelector } from "@/session/store/identification";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { useTabItemPressWhenScreenActive } from "@/ui/hooks/useTabItemPressWhenScreenActive";
@@ -66,9 +65,6 @@ const useAutoRefresh = () => {
     }
   }, [dispatch, getState]);
 };
-
-const isCitizenHereSelector = (state: GlobalState) =>
-  appCurrentStateSelector(state) === "active" && !isCoveredSelector(state);
 
 /** For who comes to the screen, and for who finds it in front when they come back to the app. */
 const useRefreshOnReturn = () => {

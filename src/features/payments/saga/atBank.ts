@@ -9,7 +9,6 @@ import type { GlobalState } from "@/app/root/state";
 import { untilStored } from "@/app/saga/storing";
 import { forkGuarded, onEachReconnection, sharingAnswers, takeEvery } from "@/app/saga/watch";
 import { applicationChangeState } from "@/app/store/applicationActions";
-import { appCurrentStateSelector } from "@/app/store/appState";
 import { ZelvoToast } from "@/design/toasts";
 import type { PaymentClient } from "@/features/payments/api/checkout/client";
 import {
@@ -46,7 +45,7 @@ import { NavigationService } from "@/navigation/service/NavigationService";
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
 import type { LoginError } from "@/platform/types";
-import { isCoveredSelector } from "@/session/store/identification";
+import { isCitizenHereSelector } from "@/session/store/identification";
 import { isAnySheetOpen } from "@/ui/sheets/openSheets";
 import { nextOf, readOutcome } from "./bankOutcome";
 
@@ -54,12 +53,10 @@ const { SUCCESS, DUPLICATE_ORDER, WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLO
   WalletPaymentOutcomeEnum;
 
 /** While the app is behind or locked, it gets no answers, and nobody reads what it says. */
-const isHere = (state: GlobalState) =>
-  appCurrentStateSelector(state) === "active" && !isCoveredSelector(state);
 function* untilHere() {
   // the return that led here may lock it in the same moment
   yield* delay(0);
-  while (!(yield* select(isHere))) {
+  while (!(yield* select(isCitizenHereSelector))) {
     yield* take();
   }
 }
@@ -83,7 +80,7 @@ function* checkOnce(client: PaymentClient, transactionId: string, isLast: boolea
     payment.phase === asked.phase &&
     payment.pageEnd === asked.pageEnd &&
     payment.linkEnd === asked.linkEnd;
-  if (next.phase === "ended" || (isUnchanged && isHere(state))) {
+  if (next.phase === "ended" || (isUnchanged && isCitizenHereSelector(state))) {
     yield* put(paymentStandsAction({ transactionId, ...next }));
   }
 }
