@@ -1,6 +1,6 @@
 /** The door of the app: the citizen shows that it is them, by their code or by the phone's sensor. */
 import * as O from "fp-ts/Option";
-import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from "react";
+import { type PropsWithChildren, useEffect, useRef, useState } from "react";
 import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { ButtonLink } from "@/design/Button";
@@ -12,42 +12,21 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { H2 } from "@/design/Text";
 import { ToastNotification } from "@/design/Toast";
-import { preferenceFingerprintIsEnabledSaveSuccess } from "@/features/profile/store/persistedPreferencesActions";
+import { type Started, useAnswers } from "@/features/identification/hooks/useAnswers";
+import { useBiometricPrompt } from "@/features/identification/hooks/useBiometricPrompt";
 import { profileNameSelector } from "@/features/profile/store/profile";
 import { I18n } from "@/i18n/engine";
-import { alert } from "@/platform/alert";
-import { appState } from "@/platform/appState";
 import { Cover } from "@/platform/Cover";
 import { os } from "@/platform/os";
+import { isPermissionLost } from "@/session/biometrics";
 import {
-  biometricAuthenticationRequest,
-  getBiometricsType,
-  isBiometricsValidType,
-  isPermissionLost,
-  mayUserActivateBiometric
-} from "@/session/biometrics";
-import {
-  hasTwoMinutesElapsedSinceLastActivitySelector,
-  isFastLoginEnabledSelector
-} from "@/session/store/fastLogin";
-import { areTwoMinElapsedFromLastActivity } from "@/session/store/fastLoginActions";
-import {
-  type IdentificationProgress,
   identificationFailSelector,
   isCoveredSelector,
   maxAttempts,
   progressSelector
 } from "@/session/store/identification";
-import {
-  identificationCancel,
-  identificationFailure,
-  identificationForceLogout,
-  identificationPinReset,
-  identificationSuccess
-} from "@/session/store/identificationActions";
-import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
 import { outOfReach, setAccessibilityFocus } from "@/ui/accessibility";
-import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useZelvoSelector } from "@/ui/hooks/store";
 import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useLanguage } from "@/ui/hooks/useLanguage";
 import { useCoveringScreen } from "@/ui/PressGround";
@@ -68,8 +47,6 @@ const tightSpaces = { notice: 48, texts: 4, blocks: 8, keypad: 16 } as const;
 
 const ALERT_FOCUS_DELAY_MS = 1000;
 const LOCKED_BY_SYSTEM = ["DeviceLocked", "DeviceLockedPermanent"];
-
-type Started = Extract<IdentificationProgress, { kind: "started" }>;
 
 /** `isHeld`: it stays in sight after its answer, out of reach, until there is something else to see. */
 export const IdentificationModal = ({ isHeld = false }: { isHeld?: boolean }) => {
@@ -127,144 +104,6 @@ const Door = ({ children }: PropsWithChildren) => {
       </View>
     </Cover>
   );
-};
-
-/** What the citizen's answers do, as long as they are still asked for. */
-const useAnswers = (progress: Started) => {
-  const store = useZelvoStore();
-  const dispatch = useZelvoDispatch();
-  return {
-    succeed: (isBiometric: boolean) => {
-      const asked = progressSelector(store.getState());
-      // who comes back is asked anew while the answer is under way; it unlocks, but authorises nothing else
-      if (asked.kind !== "started" || (asked !== progress && asked.isValidatingTask)) {
-        return;
-      }
-      asked.identificationSuccessData?.onSuccess();
-      dispatch(identificationSuccess({ isBiometric }));
-      const state = store.getState();
-      if (
-        hasTwoMinutesElapsedSinceLastActivitySelector(state) &&
-        isFastLoginEnabledSelector(state)
-      ) {
-        dispatch(
-          refreshSessionToken.request({
-            withUserInteraction: false,
-            showIdentificationModalAtStartup: false,
-            showLoader: true
-          })
-        );
-        dispatch(areTwoMinElapsedFromLastActivity({ hasTwoMinPassed: false }));
-      }
-    },
-    fail: () => {
-      const earlier = O.toUndefined(identificationFailSelector(store.getState()));
-      dispatch(
-        earlier?.remainingAttempts === 1 ? identificationForceLogout() : identificationFailure()
-      );
-    },
-    cancel: () => dispatch(identificationCancel()),
-    /** What they had chosen is theirs to choose again, now that the code was given; until they answer, it stands. */
-    renewBiometrics: async () => {
-      if (!isBiometricsValidType(await getBiometricsType())) {
-        return;
-      }
-      alert.show(
-        I18n.t("identification.biometric.renewal.title"),
-        I18n.t("identification.biometric.renewal.message"),
-        [
-          {
-            text: I18n.t("global.buttons.notNow"),
-            style: "cancel",
-            onPress: () =>
-              dispatch(preferenceFingerprintIsEnabledSaveSuccess({ isFingerprintEnabled: false }))
-          },
-          {
-            text: I18n.t("global.buttons.activate2"),
-            // who fails is asked again after the next unlock
-            onPress: () => void mayUserActivateBiometric().catch(() => undefined)
-          }
-        ],
-        // who leaves it open is asked at the next unlock
-        { id: "biometricRenewal" }
-      );
-    },
-    /** `onKept`: the citizen goes on with their code */
-    forget: (onKept: () => void) =>
-      alert.show(
-        I18n.t("identification.forgetCode.confirmTitle"),
-        progress.isValidatingTask
-          ? I18n.t("identification.forgetCode.confirmMsgWithTask")
-          : I18n.t("identification.forgetCode.confirmMsg"),
-        [
-          {
-            text: I18n.t("global.buttons.confirm"),
-            style: "default",
-            onPress: () => dispatch(identificationPinReset())
-          },
-          { text: I18n.t("global.buttons.cancel"), style: "cancel", onPress: onKept }
-        ],
-        { isForAnyone: true }
-      )
-  };
-};
-
-interface BiometricPromptOptions {
-  isWanted: boolean;
-  /** the citizen is asked something else first */
-  mustWait: boolean;
-  /** what a match confirms, unless it unlocks the app */
-  purpose: string | undefined;
-  onSuccess: () => void;
-  onFailure: (error: Error) => void;
-}
-
-/** Asks the sensor when the unlocking begins and whenever the app comes back, which ends an open prompt. */
-const useBiometricPrompt = ({
-  isWanted,
-  mustWait,
-  purpose,
-  onSuccess,
-  onFailure
-}: BiometricPromptOptions): (() => void) => {
-  const isAsking = useRef(false);
-  const isDue = useRef(true);
-  const [isPromptOpen, setIsPromptOpen] = useState(false);
-  const ask = () => {
-    if (isAsking.current) {
-      return;
-    }
-    isAsking.current = true;
-    isDue.current = false;
-    setIsPromptOpen(true);
-    void biometricAuthenticationRequest(onSuccess, onFailure, purpose).finally(() => {
-      isAsking.current = false;
-      setIsPromptOpen(false);
-    });
-  };
-  const askIfDue = useEffectEvent(() => {
-    if (isDue.current && !isAsking.current && !mustWait && appState.current() === "active") {
-      isDue.current = false;
-      if (isWanted) {
-        ask();
-      }
-    }
-  });
-  useEffect(
-    () =>
-      appState.onChange(state => {
-        isDue.current ||= state === "background";
-        askIfDue();
-      }),
-    []
-  );
-  // a phone may tell only after the return that it ended the prompt that was left
-  useEffect(() => {
-    if (!isPromptOpen && !mustWait) {
-      askIfDue();
-    }
-  }, [isPromptOpen, mustWait]);
-  return ask;
 };
 
 interface BiometricLock {
