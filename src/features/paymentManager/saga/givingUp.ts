@@ -97,17 +97,8 @@ function* isPaidInTime(session: Session, rptId: RptId) {
   return answer;
 }
 
-function* paymentDeletePaymentRequestHandler(
-  session: Session,
-  paymentManager: PaymentManager,
-  { payload }: Deletion
-) {
-  const { paymentId: id, isOutcomeTold, isLeft, isEarlier } = payload;
-  const payment = (yield* select(openPaymentsSelector)).find(({ idPayment }) => idPayment === id);
-  if (!payment) {
-    // an earlier request was enough
-    return;
-  }
+/** `isClosed`: nobody can pay it any more, whoever has deleted it. */
+function* deletePayment(paymentManager: PaymentManager, id: string, isAskedTwice: boolean) {
   const { client } = paymentManager;
   const { success, failure } = paymentDeletePayment;
   let isClosed = false;
@@ -115,7 +106,6 @@ function* paymentDeletePaymentRequestHandler(
     isClosed = true;
     return told;
   };
-  const { rptId, isAtBank = false } = payment;
   const send = (ifLost?: () => SagaGenerator<Action>) =>
     outcomeOf(paymentManager, access => client.deletePayment({ ...access, id }), {
       answers: {
@@ -127,9 +117,26 @@ function* paymentDeletePaymentRequestHandler(
       insists: true,
       ifLost
     });
+  const outcome = yield* send(isAskedTwice ? () => send() : undefined);
+  return { outcome, isClosed };
+}
+
+function* paymentDeletePaymentRequestHandler(
+  session: Session,
+  paymentManager: PaymentManager,
+  { payload }: Deletion
+) {
+  const { paymentId: id, isOutcomeTold = false, isLeft, isEarlier } = payload;
+  const payment = (yield* select(openPaymentsSelector)).find(({ idPayment }) => idPayment === id);
+  if (!payment) {
+    // an earlier request was enough
+    return;
+  }
+  const { rptId, isAtBank = false } = payment;
   // the citizen waits to hear what became of it, and once more does no harm
-  const outcome = yield* send(isOutcomeTold && !isAtBank ? () => send() : undefined);
-  const isDeleted = success.match(outcome);
+  const isAskedTwice = isOutcomeTold && !isAtBank;
+  const { outcome, isClosed } = yield* deletePayment(paymentManager, id, isAskedTwice);
+  const isDeleted = paymentDeletePayment.success.match(outcome);
   // the bank's page doesn't always lead back
   const isPaidAtBank =
     isOutcomeTold && isAtBank && !isDeleted ? yield* call(isPaidInTime, session, rptId) : undefined;
