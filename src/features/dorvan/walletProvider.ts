@@ -3,6 +3,7 @@ import { dorvanWalletProviderBaseUrl } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { cautiousFetch, defaultRetryingFetch } from "@/core/http/fetch";
 import type { FetchFunction } from "@/core/http/request";
+import { parsedUrl } from "@/core/urls";
 import type { Session } from "@/session/session";
 import { createCryptoContextFor } from "@/walletProtocol/keys";
 import {
@@ -22,14 +23,12 @@ export class DorvanSessionExpiredError extends Error {
   override readonly name = "DorvanSessionExpiredError";
 }
 
-const originOf = (url: string) => (URL.canParse(url) ? new URL(url).origin : undefined);
-
 /** Adds the session's token, and asks again with a new one if it was renewed meanwhile. */
 export const createDorvanFetch = (
   session: Session,
   baseUrl = dorvanWalletProviderBaseUrl
 ): FetchFunction => {
-  const origin = originOf(baseUrl);
+  const origin = parsedUrl(baseUrl)?.origin;
   const repeat = defaultRetryingFetch();
   // a nonce serves once: what bears one goes out again only if nothing was done
   const once = cautiousFetch();
@@ -37,7 +36,7 @@ export const createDorvanFetch = (
     const send = init?.method === "POST" ? once : repeat;
     while (true) {
       const token = session.token();
-      const isProvider = origin !== undefined && originOf(url) === origin;
+      const isProvider = origin !== undefined && parsedUrl(url)?.origin === origin;
       const response = await send(url, {
         ...init,
         headers: { ...init?.headers, ...(isProvider && { Authorization: `Bearer ${token}` }) }

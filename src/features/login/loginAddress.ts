@@ -3,6 +3,7 @@ import * as O from "fp-ts/Option";
 import { apiUrlPrefix, spidRelayState } from "@/app/config";
 import { isDevEnv, isLocalEnv } from "@/app/config/environment";
 import { maybeNotNullyString } from "@/core/text";
+import { parsedUrl } from "@/core/urls";
 import { os } from "@/platform/os";
 import { trackLoginSpidError } from "./analytics";
 
@@ -35,16 +36,14 @@ export const getIdpLoginUri = (idpId: string, level: number): string =>
 export const isLoginOver = ({ url, statusCode }: { url: string; statusCode: number }): boolean =>
   url.includes(apiUrlPrefix) || statusCode !== 403;
 
-const parsed = (url: string): URL | undefined => (URL.canParse(url) ? new URL(url) : undefined);
-
 const valueIn = (url: URL, key: string): string | undefined =>
   O.toUndefined(maybeNotNullyString(url.searchParams.get(key)));
 
-const isForApp = (address: string) => parsed(address)?.protocol === `${LOGIN_SCHEME}:`;
+const isForApp = (address: string) => parsedUrl(address)?.protocol === `${LOGIN_SCHEME}:`;
 
 const isOfBackend = (address: string) => {
-  const origin = parsed(address)?.origin;
-  return origin !== undefined && origin === parsed(apiUrlPrefix)?.origin;
+  const origin = parsedUrl(address)?.origin;
+  return origin !== undefined && origin === parsedUrl(apiUrlPrefix)?.origin;
 };
 
 /** Only the backend ends a login, or its browser page through the app's own scheme: any page could be called so. */

@@ -1,4 +1,5 @@
 /** A page of the payment manager that begins with a posted form, and the address at which it ends. */
+import { parsedUrl } from "@/core/urls";
 import { random } from "@/platform/random";
 import type { WebViewRequest } from "@/platform/webViewTypes";
 import { closeInjectedScript } from "@/ui/webPageScripts";
@@ -38,9 +39,6 @@ export type OnPageEnd = (
   origins: ReadonlyArray<string>
 ) => void;
 
-const parsed = (address: string): URL | undefined =>
-  URL.canParse(address) ? new URL(address) : undefined;
-
 /**
  * Follows the page from address to address, each told once or several times, and calls `onEnd` once. Only the
  * payment manager tells the outcome: the way leads over other hosts, and holds their frames.
@@ -49,7 +47,7 @@ export const watchPage = (
   { postUri, finishPathName, outcomeQueryparamName }: PageEnd,
   onEnd: OnPageEnd
 ) => {
-  const manager = parsed(postUri)?.origin;
+  const manager = parsedUrl(postUri)?.origin;
   const endPath = finishPathName.toLowerCase();
   const outcomeName = outcomeQueryparamName.toLowerCase();
   const origins: Array<string> = [];
@@ -59,7 +57,7 @@ export const watchPage = (
 
   /** Whether the address ends the page, and so isn't to be loaded. */
   return ({ url: address, isTopFrame }: WebViewRequest): boolean => {
-    const url = parsed(address);
+    const url = parsedUrl(address);
     if (!url || hasEnded) {
       return hasEnded;
     }

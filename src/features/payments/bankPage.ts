@@ -1,4 +1,5 @@
 /** The page at which the citizen confirms a payment to their bank. */
+import { parsedUrl } from "@/core/urls";
 import { WalletPaymentOutcome, WalletPaymentOutcomeEnum } from "./api/checkout/outcomes";
 
 /** The system's browser leads back by it. On Android another app could claim it too. */
@@ -6,7 +7,7 @@ export const WALLET_WEBVIEW_OUTCOME_SCHEMA = "zelvowallet";
 
 /** Of the address that the page led back to. One that tells none leaves open whether the bank was asked. */
 export const outcomeIn = (address: string): WalletPaymentOutcome => {
-  const outcome = URL.canParse(address) && new URL(address).searchParams.get("outcome");
+  const outcome = parsedUrl(address)?.searchParams.get("outcome");
   return WalletPaymentOutcome.is(outcome)
     ? outcome
     : WalletPaymentOutcomeEnum.WAITING_CONFIRMATION_EMAIL;

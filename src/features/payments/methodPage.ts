@@ -1,5 +1,6 @@
 /** The page at which a provider confirms a new payment method. */
 import type { GlobalState } from "@/app/root/state";
+import { parsedUrl } from "@/core/urls";
 import { os } from "@/platform/os";
 import { WalletPaymentOutcome } from "./api/checkout/outcomes";
 import { WalletOnboardingOutcome, WalletOnboardingOutcomeEnum } from "./api/wallet/outcomes";
@@ -17,13 +18,13 @@ export interface OnboardingResult {
 }
 
 export const resultIn = (address: string): OnboardingResult => {
-  const query = URL.canParse(address) ? new URL(address).searchParams : new URLSearchParams();
-  const outcome = query.get("outcome");
+  const query = parsedUrl(address)?.searchParams;
+  const outcome = query?.get("outcome");
   return {
     outcome: WalletOnboardingOutcome.is(outcome)
       ? outcome
       : WalletOnboardingOutcomeEnum.GENERIC_ERROR,
-    walletId: query.get("walletId") ?? undefined
+    walletId: query?.get("walletId") ?? undefined
   };
 };
 

@@ -1,4 +1,4 @@
-import { createAction } from "@reduxjs/toolkit";
+import { createAction, isAnyOf } from "@reduxjs/toolkit";
 import type { PublicSession } from "@/api/backend/session";
 import type { SpidIdp } from "@/api/content/idps";
 import { asyncAction } from "@/core/actions";
@@ -48,6 +48,8 @@ export const checkCurrentSession = asyncAction("CHECK_CURRENT_SESSION")<
 >();
 export const sessionExpired = createAction("SESSION_EXPIRED");
 export const sessionInvalid = createAction("SESSION_INVALID");
+
+export const isSessionOver = isAnyOf(sessionExpired, sessionInvalid);
 
 /** Whichever comes first ends the session; what still runs in its name ends with it. */
 export const sessionEnds = [

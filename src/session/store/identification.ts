@@ -7,7 +7,7 @@ import { DateISO8601Transform, keyValueStorage, type PersistConfig } from "@/app
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
 import { createPinSuccess } from "@/features/onboarding/store/onboardingActions";
-import { sessionExpired, sessionInvalid } from "./authenticationActions";
+import { isSessionOver } from "./authenticationActions";
 import {
   type IdentificationStart,
   identificationCancel,
@@ -112,7 +112,7 @@ export const identificationReducer = (
   if (identificationReset.match(action)) {
     return { ...identificationInitialState, isPinGivenUp: state.isPinGivenUp };
   }
-  if (sessionExpired.match(action) || sessionInvalid.match(action)) {
+  if (isSessionOver(action)) {
     // nothing is left to unlock; the count of wrong codes stays with the code
     return state.progress.kind === "unidentified" && !state.isUnlockDue
       ? state

@@ -1,10 +1,10 @@
 /** How the renewal of an expired session stands, and the actions that wait for the next login. */
-import { type Action, createSelector, isAnyOf } from "@reduxjs/toolkit";
+import { type Action, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { startApplicationInitialization } from "@/app/store/applicationActions";
 import { isDeepEqual } from "@/core/equality";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
-import { sessionExpired, sessionInvalid } from "./authenticationActions";
+import { isSessionOver } from "./authenticationActions";
 import {
   askUserToRefreshSessionToken,
   clearPendingAction,
@@ -51,8 +51,6 @@ const withoutRenewal = (state: FastLoginTokenRefreshState): FastLoginTokenRefres
   ["in-progress", "transient-error"].includes(state.tokenRefresh.kind)
     ? { ...state, tokenRefresh: { kind: "idle" } }
     : state;
-
-const isSessionOver = isAnyOf(sessionExpired, sessionInvalid);
 
 // not built by an immutability helper: that would freeze the saved actions, which aren't this slice's own
 export const FastLoginTokenRefreshReducer = (

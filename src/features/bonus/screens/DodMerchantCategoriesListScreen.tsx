@@ -8,6 +8,7 @@ import { ContentWrapper, HStack } from "@/design/Stack";
 import { Body, H6 } from "@/design/Text";
 import { getCategorySpecs } from "@/features/bonus/api/categories";
 import type { ProductCategoryWithNewDiscountsCount } from "@/features/bonus/api/merchants";
+import { MerchantSeparator } from "@/features/bonus/components/merchants/MerchantSeparator";
 import { dodCategoriesListSelector } from "@/features/bonus/store/merchants";
 import { dodCategories } from "@/features/bonus/store/merchantsActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -92,7 +93,7 @@ export const DodMerchantCategoriesListScreen = () => {
           <CategoryRow {...item} />
         </ContentWrapper>
       )}
-      ItemSeparatorComponent={Separator}
+      ItemSeparatorComponent={MerchantSeparator}
       ListFooterComponent={
         isDesignSystem ? (
           <ContentWrapper>
@@ -105,9 +106,3 @@ export const DodMerchantCategoriesListScreen = () => {
     />
   );
 };
-
-const Separator = () => (
-  <ContentWrapper>
-    <Divider />
-  </ContentWrapper>
-);

@@ -5,13 +5,13 @@ import { FlatList, StyleSheet, View } from "react-native";
 import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoVisualCostants } from "@/design/constants";
-import { Divider } from "@/design/Divider";
 import { Icon } from "@/design/Icon";
 import { ContentWrapper } from "@/design/Stack";
 import { H3 } from "@/design/Text";
 import { type CategorySpecs, getCategorySpecs } from "@/features/bonus/api/categories";
 import { DodMerchantListSkeleton } from "@/features/bonus/components/merchants/DodMerchantListSkeleton";
 import { DodMerchantListViewRenderItem } from "@/features/bonus/components/merchants/DodMerchantListViewRenderItem";
+import { MerchantSeparator } from "@/features/bonus/components/merchants/MerchantSeparator";
 import { isSearchOf, useMerchants } from "@/features/bonus/components/merchants/useMerchants";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
 import { I18n } from "@/i18n/engine";
@@ -111,7 +111,7 @@ export const DodMerchantsListByCategory = () => {
         data={isLoading && !isPulled && !isIncomplete ? [] : merchants}
         keyExtractor={({ id }) => id}
         renderItem={renderItem}
-        ItemSeparatorComponent={Separator}
+        ItemSeparatorComponent={MerchantSeparator}
         ListHeaderComponent={
           <>
             {specs && (
@@ -153,12 +153,6 @@ export const DodMerchantsListByCategory = () => {
     </>
   );
 };
-
-const Separator = () => (
-  <ContentWrapper>
-    <Divider />
-  </ContentWrapper>
-);
 
 const SPACE_ABOVE = 80;
 const ABOVE = 1000;

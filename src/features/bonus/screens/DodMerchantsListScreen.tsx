@@ -2,12 +2,12 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { startTransition, useEffect, useMemo, useState } from "react";
 import { FlatList, Keyboard } from "react-native";
-import { Divider } from "@/design/Divider";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import { TextInput } from "@/design/TextInput";
 import { DodMerchantListViewRenderItem } from "@/features/bonus/components/merchants/DodMerchantListViewRenderItem";
+import { MerchantSeparator } from "@/features/bonus/components/merchants/MerchantSeparator";
 import { searchMerchants } from "@/features/bonus/components/merchants/mixAndSortMerchants";
 import { useMerchants } from "@/features/bonus/components/merchants/useMerchants";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
@@ -64,7 +64,7 @@ export const DodMerchantsListScreen = () => {
         data={found}
         keyExtractor={({ id }) => id}
         renderItem={renderItem}
-        ItemSeparatorComponent={Separator}
+        ItemSeparatorComponent={MerchantSeparator}
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: screenEndMargin }}
@@ -105,9 +105,3 @@ export const DodMerchantsListScreen = () => {
     </>
   );
 };
-
-const Separator = () => (
-  <ContentWrapper>
-    <Divider />
-  </ContentWrapper>
-);

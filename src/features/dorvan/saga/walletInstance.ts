@@ -7,7 +7,6 @@ import * as O from "fp-ts/Option";
 import type { TakeableChannel } from "redux-saga";
 import { call, cancelled, put, select, spawn, take } from "typed-redux-saga";
 import { guarded } from "@/app/saga/watch";
-import { isRecord } from "@/core/collections";
 import { DeferredPromise } from "@/core/deferred";
 import {
   ensureIntegrityServiceIsReady,
@@ -40,6 +39,7 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { alert } from "@/platform/alert";
 import { os } from "@/platform/os";
+import { isKeyMissing } from "@/session/saga/lollipop";
 import type { Session } from "@/session/session";
 import {
   WalletInstanceNotFoundError,
@@ -71,8 +71,6 @@ const getCertainAttestation = (tag: string, session: Session) =>
     }
     return getAttestation(tag, session);
   });
-
-const isKeyMissing = (error: unknown) => isRecord(error) && error.code === "KEY_NOT_FOUND";
 
 /** Who asked while another was being answered gets the same attestation. */
 function* attest(session: Session) {

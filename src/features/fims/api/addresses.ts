@@ -1,9 +1,8 @@
 /** Where the steps of a sign-in lead. Only whole origins are compared: how an address begins proves nothing. */
-
-const parsed = (url: string): URL | undefined => (URL.canParse(url) ? new URL(url) : undefined);
+import { parsedUrl } from "@/core/urls";
 
 /** scheme, host and port */
-export const getDomainFromUrl = (url: string): string | undefined => parsed(url)?.origin;
+export const getDomainFromUrl = (url: string): string | undefined => parsedUrl(url)?.origin;
 
 /** Whatever is no whole address stands below the root of `base`. */
 export const buildAbsoluteUrl = (url: string | undefined, base: string): string | undefined => {
@@ -11,7 +10,7 @@ export const buildAbsoluteUrl = (url: string | undefined, base: string): string 
     return undefined;
   }
   const root = getDomainFromUrl(base);
-  return (parsed(url) ?? parsed(`${root}${url.startsWith("/") ? "" : "/"}${url}`))?.href;
+  return (parsedUrl(url) ?? parsedUrl(`${root}${url.startsWith("/") ? "" : "/"}${url}`))?.href;
 };
 
 export const isSameOrigin = (url: string, other: string): boolean => {
@@ -19,4 +18,5 @@ export const isSameOrigin = (url: string, other: string): boolean => {
   return origin !== undefined && origin === getDomainFromUrl(other);
 };
 
-export const isWebAddress = (url: string): boolean => /^https?:$/.test(parsed(url)?.protocol ?? "");
+export const isWebAddress = (url: string): boolean =>
+  /^https?:$/.test(parsedUrl(url)?.protocol ?? "");

@@ -4,7 +4,7 @@ import type { GlobalState } from "@/app/root/state";
 import { fromConfig, platformVersion, supportsAppVersion } from "@/app/status/store/backendStatus";
 import * as pot from "@/core/pot";
 import { loadServicePreference } from "@/features/services/store/detailsActions";
-import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { isSessionOver } from "@/session/store/authenticationActions";
 import { korvelActivationUpsert } from "./korvelActions";
 
 /** How the last request stands. Whether the service is on is told by its preferences. */
@@ -30,7 +30,7 @@ export const korvelActivationReducer = (
     return pot.toError(state, action.payload);
   }
   // nobody is left who could tell how it ended
-  if (sessionExpired.match(action) || sessionInvalid.match(action)) {
+  if (isSessionOver(action)) {
     return initialState;
   }
   // a read of the service says nothing of one that is under way

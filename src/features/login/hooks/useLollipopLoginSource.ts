@@ -6,6 +6,7 @@ import * as O from "fp-ts/Option";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { cieFlowForDevServerEnabled } from "@/app/config";
 import { DEFAULT_LOLLIPOP_HASH_ALGORITHM_SERVER } from "@/core/signing/keyInfo";
+import { parsedUrl } from "@/core/urls";
 import { isMixpanelEnabled } from "@/features/profile/store/persistedPreferences";
 import { loginSession } from "@/platform/loginSession";
 import type { PublicKey } from "@/platform/types";
@@ -23,7 +24,7 @@ interface LoginSource {
 }
 
 const samlRequestOf = (url: string): string | undefined =>
-  (URL.canParse(url) && new URL(url).searchParams.get("SAMLRequest")) || undefined;
+  parsedUrl(url)?.searchParams.get("SAMLRequest") || undefined;
 
 export const useLollipopLoginSource = (onLollipopCheckFailure: () => void, loginUri?: string) => {
   const { dispatch, getState } = useZelvoStore();

@@ -3,7 +3,7 @@ import { type Action, combineReducers } from "@reduxjs/toolkit";
 import { premiumMessagesOptInEnabled } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { fromConfig } from "@/app/status/store/backendStatus";
-import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { isSessionOver } from "@/session/store/authenticationActions";
 import { archivingReducer } from "./archiving";
 import { detailsByIdReducer } from "./details";
 import { downloadsReducer } from "./downloads";
@@ -65,7 +65,7 @@ export const messagesReducer = (
   state: MessagesState | undefined,
   action: Action
 ): MessagesState => {
-  if (sessionExpired.match(action) || sessionInvalid.match(action)) {
+  if (isSessionOver(action)) {
     // the next one to log in may be another citizen
     return branchesReducer(undefined, action);
   }

@@ -1,12 +1,12 @@
 /** The receipts of what the citizen has paid, or somebody for them. */
-import { type Action, combineReducers, createSelector, isAnyOf } from "@reduxjs/toolkit";
+import { type Action, combineReducers, createSelector } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
 import { loadedBy, never } from "@/app/store/loaded";
 import { createSource } from "@/app/store/sources";
 import type { NetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { NoticeListItem } from "@/features/payments/api/receipts/records";
-import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { isSessionOver } from "@/session/store/authenticationActions";
 import {
   getPaymentsBizEventsReceiptAction,
   getPaymentsBizEventsTransactionDetailsAction,
@@ -43,8 +43,6 @@ const extended = (held: Receipts, { receipts, continuationToken }: Pages): Pages
   receipts: receipts.length > 0 ? [...held, ...receipts] : held,
   continuationToken
 });
-
-const endsSession = isAnyOf(sessionExpired, sessionInvalid);
 
 type AllReceipts = pot.Pot<Pages, NetworkError>;
 const newest = getPaymentsLatestBizEventsTransactionsAction;
@@ -83,7 +81,7 @@ const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Actio
     );
   }
   // with the session ends what it was loading
-  if (pot.isSome(state) && pot.isLoading(state) && endsSession(action)) {
+  if (pot.isSome(state) && pot.isLoading(state) && isSessionOver(action)) {
     return pot.some(state.value);
   }
   return cancel.match(action) ? pot.none : state;

@@ -3,13 +3,12 @@ import type { Action } from "@reduxjs/toolkit";
 import type { AsyncAction } from "@/core/actions";
 import * as pot from "@/core/pot";
 import type { InstitutionsResource } from "@/features/services/api/types";
-import { sessionExpired, sessionInvalid } from "@/session/store/authenticationActions";
+import { isSessionOver } from "@/session/store/authenticationActions";
 import type { PageRequest } from "./listsActions";
 
 /** With the session ends what it was loading: the next one has to ask anew. */
 const withoutLoad = <T, E>(state: pot.Pot<T, E>, action: Action): pot.Pot<T, E> => {
-  const isOver = sessionExpired.match(action) || sessionInvalid.match(action);
-  if (!isOver || !pot.isLoadingOrUpdating(state)) {
+  if (!isSessionOver(action) || !pot.isLoadingOrUpdating(state)) {
     return state;
   }
   return pot.isSome(state) ? pot.some(state.value) : pot.none;
