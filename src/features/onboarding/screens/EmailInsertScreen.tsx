@@ -54,15 +54,79 @@ const sameAddressText = (isTaken: boolean, isFirst: boolean, isOnboarding: boole
     : I18n.t("email.newinsert.alert.description3");
 };
 
+/** Saves the address, and leads on to its confirmation. `isForwarded`: it was saved before, and only its e-mail is to be sent. */
+const useSavingEmail = (isForwarded: boolean) => {
+  const { isOnboarding, isKestoEditEmailFlow, isDetour } = useScreenParams(
+    ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN
+  );
+  const navigation = useZelvoNavigation();
+  const store = useZelvoStore();
+  const profileEmail = useZelvoSelector(profileEmailSelector);
+  const isUpdating = pot.isUpdating(useZelvoSelector(profileSelector));
+  const [isWaiting, setIsWaiting] = useState(true);
+  // an answer may come while another screen lies over this one: the next then waits until that has gone
+  const [validation, setValidation] = useState<{ sendEmailAtFirstRender: boolean }>();
+  useWhenInFront(validation, params => {
+    setValidation(undefined);
+    setIsWaiting(false);
+    if (isOnboarding) {
+      navigation.navigate(ROUTES.ONBOARDING, {
+        screen: ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN,
+        params: { isOnboarding, ...params }
+      });
+    } else {
+      navigation.navigate(ROUTES.PROFILE_NAVIGATOR, {
+        screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
+        params: { isOnboarding, isKestoEditEmailFlow, isDetour, ...params }
+      });
+    }
+  });
+  useEffect(() => {
+    if (isForwarded) {
+      setValidation({ sendEmailAtFirstRender: true });
+    }
+  }, [isForwarded]);
+
+  const { update } = useProfileUpdate({
+    onSuccess: () => {
+      const state = store.getState();
+      const isSame = areStringsEqual(profileEmailSelector(state), profileEmail);
+      // one that counts as confirmed at once needs no e-mail: the next screen says so and leads on
+      const isUnconfirmed = !isProfileEmailValidatedSelector(state);
+      setValidation({ sendEmailAtFirstRender: isUnconfirmed && (isOnboarding || isSame) });
+    },
+    onFailure: () => {
+      const changed = profileSelector(store.getState());
+      const isOthers =
+        pot.isError(changed) &&
+        changed.error instanceof ProfileError &&
+        changed.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR";
+      if (!isOthers) {
+        ZelvoToast.error(I18n.t("email.edit.upsert_ko"));
+      } else if (navigation.isFocused()) {
+        alert.show(I18n.t("email.insert.alertTitle"), I18n.t("email.insert.alertDescription"), [
+          { text: I18n.t("email.insert.alertButton"), style: "cancel" }
+        ]);
+      } else {
+        ZelvoToast.error(I18n.t("email.insert.alertTitle"));
+      }
+    }
+  });
+  const save = (email: EmailString) => {
+    setIsWaiting(true);
+    update({ email });
+  };
+  return { save, isSaving: isWaiting && isUpdating };
+};
+
 export const EmailInsertScreen = () => {
-  const { isOnboarding, isKestoEditEmailFlow, isDetour, isEditingPreviouslyInsertedEmailMode } =
-    useScreenParams(ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN);
+  const { isOnboarding, isEditingPreviouslyInsertedEmailMode } = useScreenParams(
+    ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN
+  );
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();
-  const store = useZelvoStore();
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
-  const profile = useZelvoSelector(profileSelector);
   const profileEmail = useZelvoSelector(profileEmailSelector);
   const current = O.toUndefined(profileEmail) ?? "";
   const isTaken = useZelvoSelector(isProfileEmailAlreadyTakenSelector) === true;
@@ -70,12 +134,12 @@ export const EmailInsertScreen = () => {
   const { acknowledgeOnEmailValidated, emailCheckAtStartupFailed } =
     useZelvoSelector(emailValidationSelector);
   const isForwarded = acknowledgeOnEmailValidated === false && isOnboarding;
+  const { save, isSaving } = useSavingEmail(isForwarded);
 
   const [email, setEmail] = useState(isFirst && !isTaken ? current : "");
   // as it was typed: the address that was just saved is no repetition
   const [isRepeated, setIsRepeated] = useState(false);
   const [triedEmail, setTriedEmail] = useState<string | undefined>();
-  const [isWaiting, setIsWaiting] = useState(true);
   const title = useRef<View>(null);
 
   // opened by the question whether the address is right
@@ -126,69 +190,19 @@ export const EmailInsertScreen = () => {
     }
   }, [isRepeated, flow]);
 
-  // an answer may come while another screen lies over this one: the next then waits until that has gone
-  const [validation, setValidation] = useState<{ sendEmailAtFirstRender: boolean }>();
-  useWhenInFront(validation, params => {
-    setValidation(undefined);
-    setIsWaiting(false);
-    if (isOnboarding) {
-      navigation.navigate(ROUTES.ONBOARDING, {
-        screen: ROUTES.ONBOARDING_EMAIL_VERIFICATION_SCREEN,
-        params: { isOnboarding, ...params }
-      });
-    } else {
-      navigation.navigate(ROUTES.PROFILE_NAVIGATOR, {
-        screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
-        params: { isOnboarding, isKestoEditEmailFlow, isDetour, ...params }
-      });
-    }
-  });
-  useEffect(() => {
-    if (isForwarded) {
-      setValidation({ sendEmailAtFirstRender: true });
-    }
-  }, [isForwarded]);
-
-  const { update } = useProfileUpdate({
-    onSuccess: () => {
-      const state = store.getState();
-      const isSame = areStringsEqual(profileEmailSelector(state), profileEmail);
-      // one that counts as confirmed at once needs no e-mail: the next screen says so and leads on
-      const isUnconfirmed = !isProfileEmailValidatedSelector(state);
-      setValidation({ sendEmailAtFirstRender: isUnconfirmed && (isOnboarding || isSame) });
-    },
-    onFailure: () => {
-      const changed = profileSelector(store.getState());
-      const isOthers =
-        pot.isError(changed) &&
-        changed.error instanceof ProfileError &&
-        changed.error.type === "PROFILE_EMAIL_IS_NOT_UNIQUE_ERROR";
-      if (!isOthers) {
-        ZelvoToast.error(I18n.t("email.edit.upsert_ko"));
-      } else if (navigation.isFocused()) {
-        alert.show(I18n.t("email.insert.alertTitle"), I18n.t("email.insert.alertDescription"), [
-          { text: I18n.t("email.insert.alertButton"), style: "cancel" }
-        ]);
-      } else {
-        ZelvoToast.error(I18n.t("email.insert.alertTitle"));
-      }
-    }
-  });
-
   const onContinue = () => {
     Keyboard.dismiss();
     ZelvoToast.hideAll();
     setTriedEmail(email);
-    setIsWaiting(true);
     if (isAccepted) {
-      update({ email });
+      save(email);
       if (isFirst) {
         trackSendValidationEmail(flow);
       }
     }
   };
   return (
-    <LoadingSpinnerOverlay isLoading={isWaiting && pot.isUpdating(profile)}>
+    <LoadingSpinnerOverlay isLoading={isSaving}>
       <AboveKeyboard hasFooter>
         <ScrollView keyboardShouldPersistTaps="handled">
           <ContentWrapper>
