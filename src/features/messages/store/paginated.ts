@@ -45,11 +45,6 @@ interface MessageCollection {
   readonly lastUpdateTime: Date;
 }
 
-interface StatusChange {
-  readonly made: UpsertMessageStatus;
-  readonly isConfirmed: boolean;
-}
-
 interface Move {
   /** as it is since */
   readonly message: UIMessage;
@@ -60,8 +55,8 @@ type Moves = ReadonlyMap<string, Move>;
 interface AllPaginatedState {
   readonly inbox: MessageCollection;
   readonly archive: MessageCollection;
-  /** under way, or made while a list loads, which may have been put together before them */
-  readonly changes: ReadonlyArray<StatusChange>;
+  /** under way */
+  readonly changes: ReadonlyArray<UpsertMessageStatus>;
   /** by message: those that were confirmed, until they have spread */
   readonly moves: Moves;
   /** by message: when it was marked as read, until that has spread */
@@ -185,7 +180,7 @@ const isAnyLoading = ({ inbox, archive }: AllPaginatedState) =>
   pot.isLoadingOrUpdating(inbox.data) || pot.isLoadingOrUpdating(archive.data);
 
 const withChanges = (state: AllPaginatedState): AllPaginatedState =>
-  state.changes.reduce((changed, { made }) => changeStatus(changed, made, false), state);
+  state.changes.reduce((changed, made) => changeStatus(changed, made, false), state);
 
 type Messages = ReadonlyArray<UIMessage>;
 
@@ -240,13 +235,7 @@ export const allPaginatedReducer = (
 ): AllPaginatedState => {
   const list = (filter: MessageListFilter, by: Change) => change(state, listOfFilter(filter), by);
   const begin = (lastRequest: "all" | "next" | "previous", payload: ReloadMessages) =>
-    change(
-      isAnyLoading(state)
-        ? state
-        : { ...state, changes: state.changes.filter(({ isConfirmed }) => !isConfirmed) },
-      listOfFilter(payload.filter),
-      loading(lastRequest, payload)
-    );
+    list(payload.filter, loading(lastRequest, payload));
 
   if (reloadAllMessages.request.match(action)) {
     return begin("all", action.payload);
@@ -309,20 +298,17 @@ export const allPaginatedReducer = (
     );
     return change(withChanges(grown), listOfFilter(filter), forgettingUsedUp);
   }
-  const changesBut = (but: UpsertMessageStatus) => state.changes.filter(({ made }) => made !== but);
+  const changesBut = (but: UpsertMessageStatus) => state.changes.filter(made => made !== but);
   if (upsertMessageStatusAttributes.request.match(action)) {
     const { payload: made } = action;
-    const changes = [...changesBut(made), { made, isConfirmed: false }];
+    const changes = [...changesBut(made), made];
     return changeStatus({ ...state, changes }, made, false);
   }
   if (upsertMessageStatusAttributes.success.match(action)) {
-    const changes = state.changes.map(change =>
-      change.made === action.payload ? { ...change, isConfirmed: true } : change
-    );
     const { message, update } = action.payload;
     return {
       ...state,
-      changes,
+      changes: changesBut(action.payload),
       moves: withConfirmed(state.moves, action.payload),
       readAt:
         update.tag === "archiving"
