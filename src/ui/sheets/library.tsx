@@ -72,7 +72,7 @@ export const WithOwnWindow = ({
   return children(hasWindow);
 };
 
-/** Always the same, too: another one would mount the sheet anew. */
+/** Always the same for the library: another one would mount the sheet anew. */
 export const useContainer = (sheet: object) =>
   useCallback(
     ({ children }: PropsWithChildren) => <SheetLayer sheet={sheet}>{children}</SheetLayer>,
