@@ -108,38 +108,6 @@ it.each([
   expect(await findsHeldNotice()).toBe(true);
 });
 
-it("the app is updated in the middle of a payment: its notice is free", async () => {
-  const { transactionId, rptId } = await prepare(1250);
-  await app.flush();
-  const storage: typeof import("@/platform/keyValueStore") = require("@/platform/keyValueStore");
-  const secured: typeof import("@/core/secureStorage") = require("@/core/secureStorage");
-  // as it was kept before the payments at the bank had a list of all that were begun
-  const begun = {
-    startOrigin: "message",
-    startedAt: new Date().toISOString(),
-    rptId,
-    attempt: 1,
-    transaction: { transactionId, status: "ACTIVATED", payments: [{ rptId, amount: 1250 }] }
-  };
-  await storage.keyValueStore.setItem(
-    "persist:paymentHistory",
-    JSON.stringify({
-      archive: [begun],
-      receiptsOpened: [],
-      _persist: { version: -1, rehydrated: true }
-    })
-  );
-  await secured
-    .createSecureStorage()
-    .setItem(
-      "persist:paymentAtBank",
-      JSON.stringify({ payments: [], _persist: { version: 0, rehydrated: true } })
-    );
-  await restart();
-  expect(await findsHeldNotice()).toBe(true);
-  await app.until(() => statusOf(transactionId) === "CANCELED");
-});
-
 it("a payment that is left for another one frees its notice, unless a bank may know of it", async () => {
   const { transactionId: left } = await prepare(8000);
   const request = await prepare(1250);

@@ -20,7 +20,6 @@ import {
   paymentsCreateTransactionAction,
   paymentsStartPaymentAuthorizationAction
 } from "./checkoutActions";
-import { selectPaymentsHistoryArchive } from "./history";
 
 const { SUCCESS, WAITING_CONFIRMATION_EMAIL, CANCELED_BY_USER, IN_APP_BROWSER_CLOSED_BY_USER } =
   WalletPaymentOutcomeEnum;
@@ -203,52 +202,17 @@ export const atBankAfterLogout = ({ payments, begun }: AtBankState): AtBankState
   begun
 });
 
-/** As it was kept before there were phases. */
-interface FormerPayment extends Omit<PaymentAtBank, "phase" | "pageEnd" | "outcome" | "told"> {
-  readonly citizen?: string;
-  readonly isLeft?: boolean;
-  readonly isLinked?: boolean;
-  readonly isConfirmed?: boolean;
-}
-const withPhase = ({
-  citizen: _,
-  isLeft,
-  isLinked,
-  isConfirmed,
-  ...payment
-}: FormerPayment): PaymentAtBank => ({
-  ...payment,
-  phase: "open",
-  pageEnd: isLinked ? (isConfirmed ? SUCCESS : WAITING_CONFIRMATION_EMAIL) : undefined,
-  told: isLeft ? IN_APP_BROWSER_CLOSED_BY_USER : isLinked ? WAITING_CONFIRMATION_EMAIL : undefined
-});
-
 export const atBankPersistConfig: PersistConfig = {
   path: ["features", "payments", "atBank"],
   key: "paymentAtBank",
   storage: createSecureStorage(),
-  version: 0,
-  migrations: {
-    // nobody but the reducer has written them
-    0: ({ payments = [] }) => ({
-      payments: (payments as ReadonlyArray<FormerPayment>).map(withPhase)
-    })
-  },
   whitelist: ["payments", "begun"],
   urgent: true
 };
 
 const selectAtBank = ({ features }: GlobalState) => features.payments.atBank;
 export const selectPaymentsAtBank = (state: GlobalState) => selectAtBank(state).payments;
-export const selectTransactionsBegun = (state: GlobalState): ReadonlyArray<BegunTransaction> => [
-  // an app that was updated since has kept its last ones there alone
-  ...selectPaymentsHistoryArchive(state).flatMap(({ transaction, rptId, startedAt = "" }) =>
-    transaction
-      ? [{ transactionId: transaction.transactionId, rptId, begunAt: Date.parse(startedAt) }]
-      : []
-  ),
-  ...selectAtBank(state).begun
-];
+export const selectTransactionsBegun = (state: GlobalState) => selectAtBank(state).begun;
 export const paymentAtBankSelector = (state: GlobalState, id: string) =>
   selectPaymentsAtBank(state).find(({ transactionId }) => transactionId === id);
 export const paymentOfNoticeSelector = (state: GlobalState, notice: string | undefined) =>
