@@ -95,11 +95,11 @@ it("finds messages by their words, and has a citizen agree before it opens a del
   await phone.sees("Inserisci almeno tre caratteri");
   await phone.type("Inserisci il testo", "REFERTO");
   await phone.finds("button", /Un nuovo referto/);
-  await phone.sees(/messaggi già caricati/);
+  await phone.sees(/scorri prima la lista/);
   await phone.type("Inserisci il testo", "referto smarrito");
   await isGone(/Un nuovo referto/);
   await phone.sees("Nessun risultato trovato");
-  await phone.sees(/messaggi già caricati/);
+  await phone.sees(/Cerchiamo tra i titoli.* scorri prima la lista/);
 
   await phone.type("Inserisci il testo", "referto");
   const path = "/api/v1/third-party-messages/*/precondition";

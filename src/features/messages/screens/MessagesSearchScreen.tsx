@@ -58,9 +58,9 @@ export const MessagesSearchScreen = () => {
   const withdrawn = useZelvoSelector(withdrawnMessagesSelector);
   const { searched } = result;
   const found = result.found.filter(({ id }) => !withdrawn.includes(id));
-  const limits = useZelvoSelector(areAllMessagesLoadedSelector)
-    ? undefined
-    : I18n.t("messages.search.noResults.subtitle");
+  const older = useZelvoSelector(areAllMessagesLoadedSelector)
+    ? ""
+    : I18n.t("messages.search.noResults.older");
   useEffect(() => {
     const timer = setTimeout(
       () =>
@@ -113,7 +113,7 @@ export const MessagesSearchScreen = () => {
                 <EmptyState
                   pictogram="umbrellaNew"
                   title={I18n.t("messages.search.noResults.title")}
-                  subtitle={limits}
+                  subtitle={`${I18n.t("messages.search.noResults.subtitle")} ${older}`.trim()}
                 />
               ) : null
             ) : (
@@ -124,9 +124,7 @@ export const MessagesSearchScreen = () => {
             )
           }
           ListFooterComponent={
-            limits !== undefined && found.length > 0 ? (
-              <Body style={styles.limits}>{limits}</Body>
-            ) : null
+            older !== "" && found.length > 0 ? <Body style={styles.older}>{older}</Body> : null
           }
           contentContainerStyle={styles.list}
           keyboardDismissMode={os.isIos ? "interactive" : "on-drag"}
@@ -141,5 +139,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   field: { paddingHorizontal: ZelvoVisualCostants.appMarginDefault, paddingVertical: 16 },
   list: { flexGrow: 1 },
-  limits: { padding: ZelvoVisualCostants.appMarginDefault, textAlign: "center" }
+  older: { padding: ZelvoVisualCostants.appMarginDefault, textAlign: "center" }
 });

@@ -115,8 +115,8 @@ export const messages: PartlyTranslated<typeof italian> = {
       },
       noResults: {
         title: "Nichts gefunden",
-        subtitle:
-          "Wir suchen in den schon geladenen Nachrichten: Um ältere zu finden, scrolle zuerst durch „Eingang“ oder „Archiv“."
+        subtitle: "Wir suchen in Titeln, Absendern und Diensten deiner Nachrichten.",
+        older: "Um ältere zu finden, scrolle zuerst durch „Eingang“ oder „Archiv“."
       }
     }
   },

@@ -122,8 +122,8 @@ export const messages: Translated<typeof italian> = {
       },
       noResults: {
         title: "No results found",
-        subtitle:
-          "We search the messages loaded so far: to find older ones, first scroll down your inbox or archive."
+        subtitle: "We search the titles, senders and services of your messages.",
+        older: "To find older ones, first scroll down your inbox or archive."
       }
     }
   },

@@ -119,8 +119,8 @@ export const messages = {
       },
       noResults: {
         title: "Nessun risultato trovato",
-        subtitle:
-          "Cerchiamo tra i messaggi già caricati: per trovarne di più vecchi, scorri prima la lista “Ricevuti” o “Archiviati”."
+        subtitle: "Cerchiamo tra i titoli, i mittenti e i servizi dei messaggi.",
+        older: "Per trovarne di più vecchi, scorri prima la lista “Ricevuti” o “Archiviati”."
       }
     }
   },
