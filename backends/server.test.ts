@@ -140,8 +140,10 @@ describe("the panel", () => {
       (await ask("/content/status/versionInfo.json")).status,
       (await ask("/api/v1/profile")).status
     ];
-    await press("Faults", "Error 500");
+    const { shown } = await press("Faults", "Error 500");
     expect(await statuses()).toEqual([500, 500]);
+    const [where] = shown.sections[0]?.controls ?? [];
+    expect(where).toMatchObject({ options: { "/varek/*": "Initiatives" } });
     await press("Faults", "Where", "/content/*");
     expect(await statuses()).toEqual([500, 200]);
     await press("Faults", "Healthy");
@@ -202,6 +204,16 @@ test("pages of the mailbox lead through all of it, newest first", async () => {
 });
 
 test.each([
+  ["text", { markdown: "Troppo corto" }],
+  ["notice", { pay: { amount: 0, reason: "TARI" } }]
+])("a message whose %s the app can't read isn't delivered", (_, draft) => {
+  const { messages = [] } = backend.state.citizens.get(mariaRossi) ?? {};
+  const before = messages.length;
+  expect(() => backend.deliver(draft)).toThrow("can't read the message");
+  expect(messages).toHaveLength(before);
+});
+
+test.each([
   ["an older version", { version: 3 }, 409, undefined],
   ["another citizen's address", { email: "MARIA.ROSSI@posta.example" }, 412, undefined],
   ["a new address", { email: "anna@lavoro.example" }, 200, { is_email_validated: false }],
@@ -231,14 +243,17 @@ test.each([
   ]);
 });
 
-test("collects analytics and crash reports", async () => {
+test("collects analytics, and of the reports those of errors", async () => {
   const data = JSON.stringify([{ event: "APP_OPEN", properties: { flow: "x" } }]);
   await ask("/collectors/track/?ip=0", { method: "POST", body: new URLSearchParams({ data }) });
-  const envelope = '{"event_id":"1"}\n{"type":"event"}\n{"message":"broken"}\n';
-  await ask("/collectors/api/1/envelope/", { method: "POST", body: envelope });
+  const measured = '{"event_id":"1"}\n{"type":"transaction"}\n{"type":"transaction"}\n';
+  const broken = '{"event_id":"2"}\n{"type":"event"}\n{"message":"broken"}\n';
+  for (const body of [measured, broken]) {
+    await ask("/collectors/api/1/envelope/", { method: "POST", body });
+  }
   expect(backend.collectors.state).toMatchObject({
     events: [{ event: "APP_OPEN", properties: { flow: "x" } }],
-    crashes: [[{ event_id: "1" }, { type: "event" }, { message: "broken" }]]
+    crashes: [[{ event_id: "2" }, { type: "event" }, { message: "broken" }]]
   });
 });
 

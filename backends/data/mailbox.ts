@@ -1,6 +1,9 @@
 /** What the records of a citizen's mailbox hold, and how drafts become messages and notices to pay. */
+import { NewMessageContent } from "@/api/backend/messageContent";
+import { readableReport } from "@/core/codecs/reporters";
 import { noticeNumber, ulid } from "../lib/ids";
 import { pdf, type Sheet } from "../lib/pdf";
+import { content } from "../messages/content";
 import { type Service, services } from "./services";
 
 export interface Attachment {
@@ -96,6 +99,17 @@ const endOfDay = (time: number) => {
   return romanHour.format(new Date(summer)) === "23" ? summer : summer.replace("T21", "T22");
 };
 
+/** Else only who opens it would learn that the app can't read it. */
+const checked = (message: Message) => {
+  const result = NewMessageContent.decode(content(message));
+  if (result._tag === "Left") {
+    throw new Error(
+      `The app can't read the message "${message.subject}":\n${readableReport(result.left)}`
+    );
+  }
+  return message;
+};
+
 /** `serial` tells one citizen's messages and notices from another's. */
 export const toMessage = (draft: Draft, now: number, serial: number): Message => {
   const service = serviceOf(draft.service);
@@ -103,7 +117,7 @@ export const toMessage = (draft: Draft, now: number, serial: number): Message =>
   const dueDate = draft.dueInDays === undefined ? undefined : endOfDay(now + draft.dueInDays * day);
   const number = noticeNumber("01", serial);
   const payeeFiscalCode = service.institution.fiscalCode;
-  return {
+  return checked({
     id: ulid(createdAt, serial),
     createdAt: new Date(createdAt).toISOString(),
     service,
@@ -130,7 +144,7 @@ export const toMessage = (draft: Draft, now: number, serial: number): Message =>
     precondition: draft.precondition,
     isRead: draft.isRead ?? true,
     isArchived: draft.isArchived ?? false
-  };
+  });
 };
 
 export const attachment = (

@@ -13,16 +13,9 @@ import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import { button, onTop } from "../lib/panel";
 import { signedByDevice } from "../lib/signature";
+import { content, thirdPartyData } from "./content";
 
 const defaultPageSize = 100;
-
-const thirdPartyData = ({ id, service, thirdParty, hasRemoteContent, precondition }: Message) => ({
-  id: `tp-${id}`,
-  original_sender: service.institution.name,
-  has_attachments: (thirdParty?.attachments.length ?? 0) > 0,
-  has_remote_content: hasRemoteContent ?? false,
-  has_precondition: precondition?.when ?? ("NEVER" as const)
-});
 
 const category = (message: Message) => {
   const { tag, payment } = message;
@@ -52,21 +45,6 @@ const enriched = (message: Message, fiscalCode: string) => ({
 
 const isFirstOpening = ({ precondition, isRead }: Message) =>
   precondition?.when === "ONCE" && !isRead;
-
-const content = (message: Message) => ({
-  subject: message.subject,
-  markdown: message.markdown,
-  due_date: message.dueDate,
-  payment_data: message.payment && {
-    amount: message.payment.notice.amount,
-    notice_number: message.payment.notice.number,
-    invalid_after_due_date: message.payment.invalidAfterDueDate,
-    payee: { fiscal_code: message.payment.notice.payeeFiscalCode }
-  },
-  eu_covid_cert:
-    message.certificateCode === undefined ? undefined : { auth_code: message.certificateCode },
-  third_party_data: message.thirdParty && thirdPartyData(message)
-});
 
 const isFlag = (value: unknown): value is boolean => typeof value === "boolean";
 

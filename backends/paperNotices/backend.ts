@@ -143,7 +143,8 @@ export const paperNotices = ({ state, control, remember }: Ground) => {
                 {
                   service: "tari-montefiorito",
                   subject: "TARI: avviso di pagamento della seconda rata",
-                  markdown: "È disponibile l'avviso di pagamento della **seconda rata**.",
+                  markdown:
+                    "È disponibile l'avviso di pagamento della **seconda rata** della tassa sui rifiuti. Puoi pagare direttamente dall'app entro la scadenza indicata.",
                   dueInDays: 30,
                   pay: { amount: 6140, reason: "TARI - seconda rata" }
                 },

@@ -58,3 +58,15 @@ it("has a message, a payment and the reset in sight, which begins everything ane
   expect(backend.state.citizens.get(mariaRossi)!.messages).toHaveLength(atFirst);
   expect(backend.state.faults).toEqual([]);
 });
+
+it("delivers a notice whose message leads on to its payment", async () => {
+  phone = await openPhone({ signedIn: true });
+  await openDesk();
+  await phone.tap("Deliver a notice to pay");
+  await phone.sees("Sent to Maria Rossi. Tap the notification, or pull the inbox down.");
+  await phone.page.goto(`${phone.backend.url}/?phone`);
+  await phone.settled();
+  await phone.tap(/seconda rata/);
+  await phone.tap("Paga");
+  await phone.finds("button", "Vai al pagamento");
+});
