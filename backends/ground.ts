@@ -13,6 +13,8 @@ export interface Backend {
   // who asks is known to the routes, and of no concern here
   // biome-ignore lint/suspicious/noExplicitAny: hono's own type for "any variables"
   routes: Hono<any>;
+  /** for the panel's faults, if it has no group there that names it */
+  title?: string;
   /** its part of the panel beside the phone */
   panel?: () => PanelSection | ReadonlyArray<PanelSection>;
 }

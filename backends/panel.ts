@@ -9,8 +9,8 @@ import type { Fault } from "./state";
 type Backends = Readonly<Record<string, Backend>>;
 
 const faults: Readonly<Record<string, Omit<Fault, "path">>> = {
-  Slow: { kind: "slow", delayMs: 12_000 },
-  "Done, told late": { kind: "slow", delayMs: 4000, afterWork: true },
+  "12 s late": { kind: "slow", delayMs: 12_000 },
+  "Done, told 4 s late": { kind: "slow", delayMs: 4000, afterWork: true },
   "Done, never told": { kind: "silent", afterWork: true },
   "Error 401": { kind: "status", status: 401 },
   "Error 429": { kind: "status", status: 429, headers: { "Retry-After": "10" } },
@@ -28,9 +28,10 @@ const placesOf = (backends: Backends): Readonly<Record<string, string>> => ({
   "*": "All backends",
   "/api/*": "The app's own",
   ...Object.fromEntries(
-    Object.entries(backends).flatMap(([name, { prefix }]) =>
-      prefix === undefined ? [] : [[`${prefix}/*`, `Only ${name}`]]
-    )
+    Object.values(backends).flatMap(({ prefix, title, panel }) => {
+      const [group] = [panel?.() ?? []].flat();
+      return prefix === undefined ? [] : [[`${prefix}/*`, title ?? group?.title ?? prefix]];
+    })
   )
 });
 

@@ -51,7 +51,10 @@ export const collectors = ({ remember }: Ground) => {
           return [];
         }
       });
-      state.crashes.push(parsed);
+      // others tell how long a screen took to show
+      if (parsed.some(line => isRecord(line) && line.type === "event")) {
+        state.crashes.push(parsed);
+      }
       return c.json({});
     });
   return {
@@ -60,7 +63,7 @@ export const collectors = ({ remember }: Ground) => {
     routes,
     panel: () => ({
       title: "Analytics and crash reports",
-      note: `${state.events.length} events (the last: ${state.events.at(-1)?.event ?? "none"}), ${state.crashes.length} reports`,
+      note: `Events: ${state.events.length} (the last: ${state.events.at(-1)?.event ?? "none"}). Errors: ${state.crashes.length}.`,
       controls: []
     })
   };

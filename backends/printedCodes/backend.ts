@@ -5,6 +5,7 @@ import { printedCode } from "../lib/printedCode";
 
 export const printedCodes = () => ({
   prefix: "/printed-codes",
+  title: "Printed codes",
   routes: new Hono().get("/:format{QRCode|DataMatrix}", async c => {
     const format = c.req.param("format") === "QRCode" ? "QRCode" : "DataMatrix";
     try {

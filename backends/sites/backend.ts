@@ -49,6 +49,7 @@ const unknown = (c: Context) => html`<h1>Torniamo presto</h1>
 
 export const sites = () => ({
   prefix: "/sites",
+  title: "Web pages",
   routes: new Hono().get("/:host/*", c => {
     const { host } = c.req.param();
     const path = c.req.path.slice(`/sites/${host}`.length);

@@ -118,5 +118,5 @@ export const verifier = ({ remember }: Ground) => {
       own.presented = presented;
       return c.json({ status: "OK", response_code: secret() });
     });
-  return { prefix, state: own, routes };
+  return { prefix, title: "Document verifier", state: own, routes };
 };

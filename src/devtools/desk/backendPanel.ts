@@ -27,11 +27,15 @@ export const resetBackends = () =>
 
 /** Lets the phone do its part, and says what can't be seen there. */
 const follow = (phone: PhoneControls, { notification, restart, said }: PanelAnswer) => {
-  const isSilent = notification && !phone.deliverNotification(notification);
+  const wayToSee =
+    notification &&
+    (phone.deliverNotification(notification)
+      ? "Tap the notification, or pull the inbox down."
+      : "Notifications are off: pull the inbox down.");
   if (restart) {
     void phone.restartApp();
   }
-  return [said, isSilent && "Notifications are off."].filter(Boolean).join(" ");
+  return [said, wayToSee].filter(Boolean).join(" ");
 };
 
 export const useBackendPanel = (phone: PhoneControls) => {
