@@ -123,7 +123,12 @@ export const BonusCard = ({ isLoading = false, cardBackground, ...content }: Bon
           {cardBackground}
         </View>
       )}
-      <BonusCardShape mode={hasOwnBackground ? "draw-on-top" : "mask"} color={card} />
+      <BonusCardShape
+        // by its size alone, it would be drawn anew a frame after the content
+        key={String(isLoading)}
+        mode={hasOwnBackground ? "draw-on-top" : "mask"}
+        color={card}
+      />
       {/* the card is light in every theme, so what stands on it is dark */}
       <ZelvoThemeContextProvider theme="light">
         <View style={styles.content}>

@@ -1,4 +1,4 @@
-import { useId } from "react";
+import { useId, useReducer } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Circle, Defs, Mask, Rect } from "react-native-svg";
 import { type ZelvoColor, ZelvoColors } from "@/design/colors";
@@ -21,13 +21,15 @@ interface BonusCardShapeProps {
 export const BonusCardShape = ({ mode, color }: BonusCardShapeProps) => {
   const theme = useZelvoTheme();
   const mask = useId();
+  // phones compute parts of a size only once: with each further size the drawing is made anew
+  const [sizes, countSize] = useReducer((count: number) => count + 1, 0);
   const isMask = mode === "mask";
   // a mask shows what lies below its white
   const [inside, outside] = isMask ? ["white", "black"] : ["black", "white"];
   return (
-    <View aria-hidden style={StyleSheet.absoluteFill}>
+    <View aria-hidden style={StyleSheet.absoluteFill} onLayout={countSize}>
       {/* all in parts of its size: measured first, it would come a frame after what stands on it */}
-      <Svg {...full}>
+      <Svg key={Math.max(sizes, 1)} {...full}>
         <Defs>
           <Mask id={mask}>
             <Rect {...full} fill={outside} />
