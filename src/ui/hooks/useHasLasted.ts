@@ -2,16 +2,19 @@ import { useEffect, useState } from "react";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector } from "./store";
 
-/** True once the component has been on the screen for so long. Below the prompt for the unlock code nobody sees it. */
-export const useHasLasted = (ms: number) => {
+/**
+ * True once the component has been on the screen for so long, since `hasBegun` if that is given. Below the prompt for
+ * the unlock code nobody sees it.
+ */
+export const useHasLasted = (ms: number, hasBegun = true) => {
   const isCovered = useZelvoSelector(isCoveredSelector);
   const [hasLasted, setHasLasted] = useState(false);
   useEffect(() => {
-    if (!isCovered) {
+    if (hasBegun && !isCovered) {
       const timer = setTimeout(() => setHasLasted(true), ms);
       return () => clearTimeout(timer);
     }
-  }, [isCovered, ms]);
+  }, [hasBegun, isCovered, ms]);
   return hasLasted;
 };
 
