@@ -1,11 +1,13 @@
-import { act } from "@testing-library/react-native";
+import type { Action } from "@reduxjs/toolkit";
+import { act, screen } from "@testing-library/react-native";
+import { ScrollView } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { dodDetails, noDodCard } from "@/features/bonus/store/dodActions";
 import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
 import { DorvanStoredCredentialsMocks } from "@/features/dorvan/testCredentials";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
-import { walletResetPlaceholders } from "@/features/wallet/store/walletActions";
+import { walletAddCards, walletResetPlaceholders } from "@/features/wallet/store/walletActions";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { WalletHomeScreen } from "./WalletHomeScreen";
 
@@ -34,4 +36,23 @@ it("analytics take a wallet without cards for one that isn't active, at each vis
   mockProfile.mockClear();
   await act(async () => navigation.goBack());
   expect(mockProfile).toHaveBeenLastCalledWith(expect.objectContaining(emptyWallet));
+});
+
+it("shows its top to who comes back with a new document, and else where they had left it", async () => {
+  const { eid, mdl, ts } = DorvanStoredCredentialsMocks;
+  const card = { key: "1", type: "payment", category: "payment", walletId: "1" } as const;
+  const { dispatch, navigation } = openScreen(
+    { [ROUTES.WALLET_HOME]: WalletHomeScreen, [ROUTES.PROFILE_MAIN]: undefined },
+    { earlier: [walletAddCards([card]), dorvanCredentialsStore([eid, ts])] }
+  );
+  const { scrollTo } = screen.UNSAFE_getAllByType(ScrollView)[0]!.instance;
+  const leaveFor = async (...additions: ReadonlyArray<Action>) => {
+    await act(async () => NavigationService.navigate(ROUTES.PROFILE_MAIN));
+    await dispatch(...additions);
+    scrollTo.mockClear();
+    await act(async () => navigation.goBack());
+    return scrollTo.mock.calls;
+  };
+  expect(await leaveFor(dorvanCredentialsStore([mdl]))).toEqual([[{ y: 0, animated: false }]]);
+  expect(await leaveFor()).toEqual([]);
 });

@@ -2,6 +2,7 @@
 import { useFocusEffect } from "@react-navigation/native";
 import { type PropsWithChildren, useCallback, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
+import type Animated from "react-native-reanimated";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
@@ -11,6 +12,7 @@ import {
   trackAllCredentialProfileAndSuperProperties,
   trackOpenWalletScreen
 } from "@/features/dorvan/analytics";
+import { dorvanDocumentsSelector } from "@/features/dorvan/store/credentials";
 import { savedMethods } from "@/features/payments/store/methods";
 import { initiatives } from "@/features/varek/store/wallet";
 import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
@@ -26,9 +28,25 @@ import { walletToggleLoadingState } from "@/features/wallet/store/walletActions"
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
+
+/** Who comes back with a new document finds it where the wallet begins, and else what they had left. */
+const useTopAfterAddition = () => {
+  const { getState } = useZelvoStore();
+  const page = useRef<Animated.ScrollView>(null);
+  const known = useRef(0);
+  useActionOnFocus(() => {
+    const { length } = dorvanDocumentsSelector(getState());
+    if (length > known.current) {
+      page.current?.scrollTo({ y: 0, animated: false });
+    }
+    known.current = length;
+  });
+  return page;
+};
 
 /** An empty wallet has its button in the middle. */
 const WalletScrollView = ({
@@ -37,10 +55,11 @@ const WalletScrollView = ({
 }: PropsWithChildren<{ isIncomplete: boolean | undefined }>) => {
   const hasNone = useZelvoSelector(selectWalletCards).length === 0;
   const isEmpty = !isIncomplete && hasNone;
+  const page = useTopAfterAddition();
   return isEmpty ? (
     <ScrollView contentContainerStyle={styles.filling}>{children}</ScrollView>
   ) : (
-    <GradientScrollView excludeSafeAreaMargins primaryActionProps={addToWalletAction()}>
+    <GradientScrollView ref={page} excludeSafeAreaMargins primaryActionProps={addToWalletAction()}>
       {children}
     </GradientScrollView>
   );
