@@ -1,5 +1,6 @@
 /** Signing documents for a public body. */
 import { createStackNavigator } from "@react-navigation/stack";
+import { comesAtOnce } from "@/navigation/comesAtOnce";
 import { isGestureEnabled } from "@/navigation/links/urls";
 import type { ScreenList } from "@/navigation/service/screens";
 import { KestoDataSharingScreen } from "./screens/KestoDataSharingScreen";
@@ -29,6 +30,8 @@ export const KestoStackNavigator = () => (
       name={KESTO_ROUTES.DOCUMENTS}
       component={KestoDocumentsScreen}
       getId={({ params }) => String(params?.currentDoc ?? 0)}
+      // the first one takes the router's place
+      options={({ route }) => (route.params?.currentDoc ? {} : comesAtOnce())}
     />
     <Stack.Screen
       name={KESTO_ROUTES.SIGNATURE_FIELDS}

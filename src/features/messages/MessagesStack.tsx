@@ -5,6 +5,7 @@ import { EUCOVIDCERT_ROUTES } from "@/features/certificates/store/routes";
 import { KorvelStackNavigator } from "@/features/korvel/KorvelStack";
 import { KORVEL_ROUTES } from "@/features/korvel/store/routes";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
+import { comesAtOnce } from "@/navigation/comesAtOnce";
 import { guardedScreen } from "@/navigation/FallenScreen";
 import type { ScreenList } from "@/navigation/service/screens";
 import { useModalOptions } from "@/ui/hooks/useModalOptions";
@@ -22,7 +23,11 @@ export const MessagesStackNavigator = () => (
     screenOptions={{ gestureEnabled: false, headerMode: "screen", presentation: "card" }}
   >
     <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_ROUTER} component={MessageRouterScreen} />
-    <Stack.Screen name={MESSAGES_ROUTES.MESSAGE_DETAIL} component={MessageDetailsScreen} />
+    <Stack.Screen
+      name={MESSAGES_ROUTES.MESSAGE_DETAIL}
+      component={MessageDetailsScreen}
+      options={comesAtOnce()}
+    />
     <Stack.Screen
       name={MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT}
       component={MessageAttachmentScreen}
@@ -30,12 +35,12 @@ export const MessagesStackNavigator = () => (
     <Stack.Screen
       name={EUCOVIDCERT_ROUTES.MAIN}
       component={EUCovidCertStackNavigator}
-      options={{ headerShown: false }}
+      options={{ ...comesAtOnce(), headerShown: false }}
     />
     <Stack.Screen
       name={KORVEL_ROUTES.MAIN}
       component={KorvelStackNavigator}
-      options={{ headerShown: false }}
+      options={{ ...comesAtOnce(), headerShown: false }}
     />
     <Stack.Screen
       name={MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR}

@@ -51,10 +51,7 @@ import {
 } from "./signature";
 
 function* watchKestoStartSaga() {
-  yield* call(
-    NavigationService.dispatchNavigationAction,
-    replaceAction(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.DOCUMENTS })
-  );
+  yield* call(NavigationService.dispatchNavigationAction, replaceAction(KESTO_ROUTES.DOCUMENTS));
   yield* put(kestoLoadQtspClauses.request());
   yield* put(kestoMetadataRequest.request());
 }
