@@ -17,7 +17,8 @@ import {
 import {
   cancelPreviousAttachmentDownload,
   clearRequestedAttachmentDownload,
-  downloadAttachment
+  downloadAttachment,
+  openAttachment
 } from "@/features/messages/store/messagesActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { I18n } from "@/i18n/engine";
@@ -48,7 +49,8 @@ export const useAttachmentDownload = (
     hasErrorOccourredOnRequestedDownloadSelector(state, messageId, id)
   );
 
-  const openPreview = () => {
+  const openPreview = (pressed: NonNullable<typeof download>) => {
+    dispatch(openAttachment({ ...pressed, messageId }));
     dispatch(clearRequestedAttachmentDownload());
     if (isKorvel) {
       trackKorvelAttachmentOpening(category);
@@ -83,7 +85,7 @@ export const useAttachmentDownload = (
       );
     } else if (download && isRequestedAttachmentDownloadSelector(getState(), messageId, id)) {
       if (await files.exists(download.path)) {
-        openPreview();
+        openPreview(download);
       } else {
         dispatch(clearRequestedAttachmentDownload());
       }
@@ -101,7 +103,7 @@ export const useAttachmentDownload = (
     }
     dispatch(cancelPreviousAttachmentDownload());
     if (download && (await files.exists(download.path))) {
-      openPreview();
+      openPreview(download);
     } else {
       dispatch(
         downloadAttachment.request({

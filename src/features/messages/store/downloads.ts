@@ -10,6 +10,7 @@ import {
   downloadAttachment,
   loadThirdPartyMessage,
   type MessageAttachmentOf,
+  openAttachment,
   removeCachedAttachment
 } from "./messagesActions";
 
@@ -20,6 +21,8 @@ interface DownloadsState {
   /** by message id, then by attachment id */
   readonly byMessageId: Readonly<Record<string, DownloadsOfMessage>>;
   readonly requestedDownload?: { readonly messageId: string; readonly attachmentId: string };
+  /** as it was pressed: its sender may replace it before its preview stands */
+  readonly opened?: DownloadedAttachment;
 }
 
 const initialState: DownloadsState = { byMessageId: {} };
@@ -93,6 +96,9 @@ export const downloadsReducer = (
       ? { ...changed, requestedDownload: undefined }
       : changed;
   }
+  if (openAttachment.match(action)) {
+    return { ...state, opened: action.payload };
+  }
   if (removeCachedAttachment.match(action)) {
     return change(action.payload, toNone);
   }
@@ -146,3 +152,16 @@ export const downloadedMessageAttachmentSelector = (
   messageId: string,
   attachmentId: string
 ) => pot.toUndefined(downloadSelector(state, messageId, attachmentId));
+
+/** for its preview */
+export const openedAttachmentSelector = (
+  state: GlobalState,
+  messageId: string,
+  attachmentId: string
+): Download | undefined => {
+  const { opened } = downloadsSelector(state);
+  return (
+    downloadedMessageAttachmentSelector(state, messageId, attachmentId) ??
+    (opened?.messageId === messageId && opened.attachment.id === attachmentId ? opened : undefined)
+  );
+};

@@ -171,6 +171,8 @@ interface LeftAttachments {
 export const cancelPreviousAttachmentDownload = createAction<LeftAttachments | undefined>(
   "CANCEL_PREVIOUS_ATTACHMENT_DOWNLOAD"
 );
+/** Its preview opens. */
+export const openAttachment = createAction<DownloadedAttachment>("OPEN_ATTACHMENT");
 export const clearRequestedAttachmentDownload = createAction("CLEAR_REQUESTED_ATTACHMNET_DOWNLOAD");
 export const removeCachedAttachment = createAction<
   MessageAttachmentOf & { readonly path: string | undefined }

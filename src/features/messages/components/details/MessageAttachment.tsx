@@ -16,7 +16,7 @@ import {
   trackThirdPartyMessageAttachmentUserAction
 } from "@/features/messages/analytics";
 import { attachmentContentType, attachmentFileName } from "@/features/messages/attachment";
-import { downloadedMessageAttachmentSelector } from "@/features/messages/store/downloads";
+import { openedAttachmentSelector } from "@/features/messages/store/downloads";
 import { removeCachedAttachment } from "@/features/messages/store/messagesActions";
 import { I18n } from "@/i18n/engine";
 import { os } from "@/platform/os";
@@ -42,9 +42,7 @@ export const MessageAttachment = ({
   serviceId
 }: MessageAttachmentProps) => {
   const dispatch = useZelvoDispatch();
-  const held = useZelvoSelector(state =>
-    downloadedMessageAttachmentSelector(state, messageId, attachmentId)
-  );
+  const held = useZelvoSelector(state => openedAttachmentSelector(state, messageId, attachmentId));
   // it stays open, though the message may be read anew meanwhile, or the file prove to be damaged
   const [download, setDownload] = useState(held);
   if (held && held !== download) {

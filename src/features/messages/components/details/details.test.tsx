@@ -9,6 +9,7 @@ import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import { rootReducer } from "@/app/root/reducer";
 import { ZelvoToast } from "@/design/toasts";
+import { MessagesStackNavigator } from "@/features/messages/MessagesStack";
 import type { UIMessageDetails } from "@/features/messages/store/message";
 import {
   downloadAttachment,
@@ -18,6 +19,7 @@ import {
 } from "@/features/messages/store/messagesActions";
 import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { loadServiceDetail } from "@/features/services/store/detailsActions";
+import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { files } from "@/platform/files";
 import { links } from "@/platform/links";
@@ -123,6 +125,31 @@ it("a legal notification's documents open in its own screens, its payment models
   expect(mockTrack.mock.calls).toEqual([
     ["KORVEL_ATTACHMENT_OPENING", expect.objectContaining({ category: "DOCUMENT" })]
   ]);
+});
+
+it("a document that the phone holds opens though its sender replaces it right after the press", async () => {
+  if (E.isLeft(content)) {
+    throw new Error("The message is refused");
+  }
+  const [attachment] = content.right.third_party_message.attachments ?? [];
+  const loaded = loadThirdPartyMessage.success({ id: messageId, content: content.right });
+  await files.writeText(path, "%PDF-");
+  const { dispatch, navigation } = openScreen(
+    {
+      [MESSAGES_ROUTES.MESSAGES_HOME]: () => <MessageDetailsAttachments messageId={messageId} />,
+      [MESSAGES_ROUTES.MESSAGES_NAVIGATOR]: MessagesStackNavigator
+    },
+    {
+      earlier: [loaded, downloadAttachment.success({ messageId, attachment: attachment!, path })]
+    }
+  );
+  fireEvent.press(screen.getByText("Verbale.pdf"));
+  await dispatch(loaded);
+  await waitFor(() =>
+    expect(navigation.getCurrentRoute()?.name).toBe(MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT)
+  );
+  expect(screen.queryByText(I18n.t("global.genericError"))).toBeNull();
+  screen.getByText(I18n.t("messagePDFPreview.save"));
 });
 
 it.each([
