@@ -268,6 +268,13 @@ it("an e-mail address that was never confirmed goes to no provider, and its conf
   expect(shown()).toBe(ROUTES.PROFILE_NAVIGATOR);
   act(() => navigationRef.goBack());
   expect(shown()).toBe(KESTO_ROUTES.USER_DATA_SHARE);
+
+  // another phone may have changed it since
+  act(() => NavigationService.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.QTSP_TOS }));
+  fireEvent.press(text("features.messages.payments.confirmEmail.button"));
+  expect(shown()).toBe(ROUTES.PROFILE_NAVIGATOR);
+  act(() => navigationRef.goBack());
+  expect(shown()).toBe(KESTO_ROUTES.QTSP_TOS);
 });
 
 const lost = getGenericError(new Error("Network request failed"));

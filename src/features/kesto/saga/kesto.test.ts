@@ -31,6 +31,7 @@ import {
   kestoUpdateDocumentSignaturesRequest
 } from "@/features/kesto/store/kestoActions";
 import {
+  isKestoEmailUnconfirmedSelector,
   kestoFailedQtspStepSelector,
   kestoPollFilledDocumentErrorSelector,
   kestoPollFilledDocumentReadySelector,
@@ -46,17 +47,20 @@ import {
   kestoSignatureRequestSelector,
   kestoSignaturesListRequestSelector
 } from "@/features/kesto/store/signatureRequest";
+import { hasProfileEmailSelector } from "@/features/profile/store/profile";
 import { profileLoadRequest } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import { sessionExpired } from "@/session/store/authenticationActions";
 import { setFastLoginOptIn } from "@/session/store/fastLoginActions";
 import {
   identificationPinReset,
+  identificationRequest,
   identificationSuccess
 } from "@/session/store/identificationActions";
 import { savedPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
+const emmaClark = "CLRMME90P61Z114T";
 const signatures = "/api/v1/sign/signatures";
 const requestPath = `/api/v1/sign/signature-requests/${openRequest}`;
 
@@ -347,11 +351,12 @@ it("fails when there was nothing to sign with at the press", async () => {
   expect(sent()).toEqual([]);
 });
 
-const changeEmail = () => {
+const changeProfile = (changes: Parameters<typeof phone.backend.profile.change>[1]) => {
   const { profile, state } = phone.backend;
-  profile.change(state.citizens.get(mariaRossi)!, { email: "maria@orto.example" });
+  profile.change(state.citizens.get(mariaRossi)!, changes);
   app.dispatch(profileLoadRequest());
 };
+const changeEmail = () => changeProfile({ email: "maria@orto.example" });
 
 it.each<[string, () => unknown]>([
   ["a link to the same request", () => load()],
@@ -492,6 +497,21 @@ it("the provider's document is waited for while the citizen is here, and made an
   phone.backend.kesto.state.filledDocument = "never";
   app.dispatch(kestoStartRequest());
   await app.until(kestoPollFilledDocumentErrorSelector);
+});
+
+it("the provider's document waits until an e-mail address is confirmed, but not for who has none", async () => {
+  await load();
+  await begin();
+  changeProfile({ is_email_validated: false });
+  await app.until(isKestoEmailUnconfirmedSelector);
+  expect(kestoPollFilledDocumentReadySelector(app.store.getState())).toBe(false);
+  changeProfile({ is_email_validated: true });
+  await app.until(kestoPollFilledDocumentReadySelector);
+
+  changeProfile({ email: undefined, is_email_validated: false });
+  await app.until(state => !hasProfileEmailSelector(state));
+  await app.until(kestoPollFilledDocumentReadySelector);
+  expect(phone.backend.kesto.state.filledDocuments.size).toBe(3);
 });
 
 it("a look for the provider's document may take longer than an answer", async () => {
@@ -685,14 +705,18 @@ it("nothing is signed for who has begun anew before the session was renewed", as
   expect(phone.backend.requests(signatures).map(({ status }) => status)).toEqual([401]);
 });
 
+/** what the dialogs say that are open */
+const told = (): ReadonlyArray<string> =>
+  require("@/platform/simulated/alerts")
+    .alerts.get()
+    .map(({ message }: { message: string }) => message);
+
 it.each<[string, Omit<Fault, "path">, boolean]>([
   ["refused", { kind: "status", status: 401, times: 1 }, true],
   ["not yet answered", { kind: "silent", afterWork: true }, false]
 ])(
   "whoever must log in anew while a signature is %s learns what is known of it",
   async (_, fault, isRefused) => {
-    const { alerts } = require("@/platform/simulated/alerts");
-    const told = () => alerts.get().map(({ message }: { message: string }) => message);
     await load();
     await begin();
     await read();
@@ -710,3 +734,30 @@ it.each<[string, Omit<Fault, "path">, boolean]>([
     expect(savedPendingActionsSelector(app.store.getState())).toEqual([]);
   }
 );
+
+it("so does who gives up the unlock code meanwhile, and the answer reaches nobody after them", async () => {
+  await load();
+  await begin();
+  await read();
+  const answer = holdAnswer(phone.backend, { path: signatures });
+  app.dispatch(kestoStartSigningRequest());
+  await confirm();
+  await untilAsked(phone.backend, signatures);
+  app.dispatch(identificationRequest());
+  await app.until(
+    ({ identification: { progress } }) => progress.kind === "started" && !progress.isValidatingTask
+  );
+  app.dispatch(identificationPinReset());
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  const unknown = [I18n.t("features.kesto.errors.sessionEnded.subTitle")];
+  expect(told()).toEqual(unknown);
+
+  await logIn(app, emmaClark);
+  answer();
+  await untilAnswered(phone.backend, signatures);
+  app.dispatch(kestoSignaturesListRequest.request());
+  await app.until(state => pot.isSome(kestoSignaturesListRequestSelector(state)));
+  expect(told()).toEqual(unknown);
+  expect(pot.isStrictNone(kestoSignatureSelector(app.store.getState()))).toBe(true);
+  expect(pot.isStrictNone(kestoSignatureRequestSelector(app.store.getState()))).toBe(true);
+});

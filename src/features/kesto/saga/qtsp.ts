@@ -16,6 +16,7 @@ import {
   kestoResumeQtspRequest
 } from "@/features/kesto/store/kestoActions";
 import {
+  isKestoEmailUnconfirmedSelector,
   kestoFailedQtspStepSelector,
   kestoQtspClausesMetadataSelector
 } from "@/features/kesto/store/qtsp";
@@ -159,12 +160,9 @@ export function* resumeQtsp() {
 const emailOnDocument = (state: GlobalState) =>
   JSON.stringify([profileEmailSelector(state), isProfileEmailValidatedSelector(state)]);
 
-const isEmailUnconfirmed = (state: GlobalState) =>
-  profileEmailSelector(state) !== undefined && !isProfileEmailValidatedSelector(state);
-
 /** Its address goes to the provider. Until it is confirmed, the signing doesn't come to the document. */
 function* untilEmailIsConfirmed() {
-  while (yield* select(isEmailUnconfirmed)) {
+  while (yield* select(isKestoEmailUnconfirmedSelector)) {
     yield* take([profileLoadSuccess, profileUpsert.success]);
   }
 }

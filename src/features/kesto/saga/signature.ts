@@ -53,7 +53,11 @@ import { isUnauthorized } from "@/session/saga/refreshApiCall";
 import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { progressSelector } from "@/session/store/identification";
-import { identificationCancel, identificationRequest } from "@/session/store/identificationActions";
+import {
+  identificationCancel,
+  identificationPinReset,
+  identificationRequest
+} from "@/session/store/identificationActions";
 import { readDigest } from "./documents";
 import { encodedUrl } from "./qtsp";
 import { askForSignatureRequest, isWaiting, readSignatureRequest } from "./requests";
@@ -344,10 +348,13 @@ export function* tellOfUnknownSignature(sending: Sending) {
   const { request, success, failure } = kestoSigningRequest;
   while (true) {
     yield* take(request);
+    let isCutOff = true;
     try {
-      yield* take([success, failure, kestoClearStateRequest]);
+      // who gives up the code is logged out next, but what they were signing goes first
+      const end = yield* take([success, failure, kestoClearStateRequest, identificationPinReset]);
+      isCutOff = identificationPinReset.match(end);
     } finally {
-      if (yield* cancelled()) {
+      if (isCutOff) {
         const texts = "features.kesto.errors.sessionEnded";
         const known = sending.mayBeDone ? "subTitle" : "notSigned";
         alert.show(I18n.t(`${texts}.title`), I18n.t(`${texts}.${known}`), [], {

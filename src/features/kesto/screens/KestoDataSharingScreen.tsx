@@ -13,6 +13,7 @@ import { ContentWrapper } from "@/design/Stack";
 import { Body, H2, LabelLink } from "@/design/Text";
 import { trackKestoUserDataConfirmed, trackKestoUserExit } from "@/features/kesto/analytics";
 import { useKestoAbortSignatureFlow } from "@/features/kesto/hooks/useKestoAbortSignatureFlow";
+import { useKestoEmailConfirmation } from "@/features/kesto/hooks/useKestoEmailConfirmation";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import { onceEmailIsConfirmed, showEmailQuestion } from "@/features/payments/emailConfirmation";
@@ -49,6 +50,7 @@ export const KestoDataSharingScreen = () => {
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector));
   const environment = useZelvoSelector(kestoEnvironmentSelector);
+  const confirmEmail = useKestoEmailConfirmation();
   const { present, bottomSheet } = useKestoAbortSignatureFlow();
   useHeaderSecondLevel({
     title: I18n.t("features.kesto.title"),
@@ -63,11 +65,6 @@ export const KestoDataSharingScreen = () => {
       params: { isOnboarding: false, isKestoEditEmailFlow: true }
     });
   };
-  const confirmEmail = () =>
-    navigation.openOnTop(ROUTES.PROFILE_NAVIGATOR, {
-      screen: ROUTES.EMAIL_VERIFICATION_SCREEN,
-      params: { sendEmailAtFirstRender: true, isKestoEditEmailFlow: true }
-    });
   const share = () => {
     trackKestoUserDataConfirmed(environment);
     navigation.navigate(KESTO_ROUTES.MAIN, { screen: KESTO_ROUTES.QTSP_TOS });

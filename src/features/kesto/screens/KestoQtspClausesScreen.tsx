@@ -17,6 +17,7 @@ import {
   useKestoCheckService,
   useOnceServiceIsKnown
 } from "@/features/kesto/hooks/useKestoCheckService";
+import { useKestoEmailConfirmation } from "@/features/kesto/hooks/useKestoEmailConfirmation";
 import { kestoReadDigestsSelector } from "@/features/kesto/store/documents";
 import {
   kestoResumeQtspRequest,
@@ -24,6 +25,7 @@ import {
   kestoStartSigningRequest
 } from "@/features/kesto/store/kestoActions";
 import {
+  isKestoEmailUnconfirmedSelector,
   kestoFailedQtspStepSelector,
   kestoPollFilledDocumentReadySelector,
   kestoQtspClausesSelector,
@@ -44,6 +46,7 @@ import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingComponent } from "@/ui/LoadingComponent";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 /** The last step: the provider's document is there, and its clauses are accepted one by one. */
 export const KestoQtspClausesScreen = () => {
@@ -51,6 +54,8 @@ export const KestoQtspClausesScreen = () => {
   const isReady = useZelvoSelector(kestoPollFilledDocumentReadySelector);
   const documentUrl = useZelvoSelector(kestoQtspFilledDocumentUrlSelector);
   const hasFailed = useZelvoSelector(kestoFailedQtspStepSelector) !== undefined;
+  const isEmailUnconfirmed = useZelvoSelector(isKestoEmailUnconfirmedSelector);
+  const confirmEmail = useKestoEmailConfirmation();
   useHeaderSecondLevel({
     title: I18n.t("features.kesto.title"),
     contextualHelp: emptyContextualHelp,
@@ -77,6 +82,20 @@ export const KestoQtspClausesScreen = () => {
   if (isReady) {
     // what was accepted goes when the document is made anew
     return <Clauses key={documentUrl} conditionsUrl={documentUrl} onTicked={keepTicked} />;
+  }
+  if (isEmailUnconfirmed) {
+    return (
+      <OperationResultScreenContent
+        isHeaderVisible
+        pictogram="emailDotNotif"
+        title={I18n.t("features.kesto.confirmEmail.title")}
+        subtitle={I18n.t("features.kesto.confirmEmail.message")}
+        action={{
+          label: I18n.t("features.messages.payments.confirmEmail.button"),
+          onPress: confirmEmail
+        }}
+      />
+    );
   }
   return isFailure ? (
     <GenericErrorComponent isHeaderVisible retry assistance onPress={retry} />

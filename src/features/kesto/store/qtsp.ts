@@ -7,6 +7,10 @@ import { NothingDoneError } from "@/core/http/fetch";
 import * as pot from "@/core/pot";
 import type { QtspClause } from "@/features/kesto/api/records";
 import {
+  hasProfileEmailSelector,
+  isProfileEmailValidatedSelector
+} from "@/features/profile/store/profile";
+import {
   kestoLoadQtspClauses,
   kestoLoadQtspFilledDocument,
   kestoPollFilledDocument,
@@ -92,6 +96,10 @@ export const kestoFailedQtspStepSelector = (state: GlobalState) => {
   }
   return kestoPollFilledDocumentErrorSelector(state) && "search";
 };
+
+/** Such an address goes to no provider. Who has none has nothing to confirm. */
+export const isKestoEmailUnconfirmedSelector = (state: GlobalState) =>
+  hasProfileEmailSelector(state) && !isProfileEmailValidatedSelector(state);
 
 export const kestoSignatureSelector = ({ features }: GlobalState) => features.kesto.signature;
 /** Nothing was sent that may be signed by now: what was read and ticked still holds. */
