@@ -1,6 +1,14 @@
 /** Builds for the browser, once for each state of the sources, and for phones. */
 import { createHash } from "node:crypto";
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from "node:fs";
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync
+} from "node:fs";
 import { join } from "node:path";
 import { cache, root, runPackage } from "./run.mjs";
 
@@ -56,26 +64,48 @@ const exportApp = async (folder, platforms, { flags = [], ...options } = {}) => 
     ],
     { env: environment(), ...options }
   );
-  return code === 0 ? undefined : output;
+  // one that was cut off ends well too, but lacks what is written last
+  return code === 0 && existsSync(join(folder, "metadata.json")) ? undefined : output;
 };
 
-/** Answers as `build` does, which gets a folder; `onStart` is called when there is something to build. */
-const buildOnce = async ({ folder, sources, build }, onStart) => {
+const isRunning = pid => {
+  try {
+    return process.kill(pid, 0);
+  } catch (error) {
+    return error.code === "EPERM";
+  }
+};
+
+/** Removes what builds left behind that had no time to do so themselves. */
+const removeLeftovers = () => {
+  for (const name of readdirSync(cache)) {
+    const [, pid] = name.match(/-(\d+)$/) ?? [];
+    if (pid && !isRunning(Number(pid))) {
+      rmSync(join(cache, name), { recursive: true, force: true });
+    }
+  }
+};
+
+/** Answers as `build` does, which gets a folder for `entry`; `onStart` is called when there is something to build. */
+const buildOnce = async ({ folder, entry, sources, build }, onStart) => {
+  mkdirSync(cache, { recursive: true });
+  removeLeftovers();
   const stamp = join(folder, "built-from");
   const hash = hashOf(sources);
-  if (read(stamp) === hash) {
+  if (read(stamp) === hash && existsSync(join(folder, entry))) {
     return undefined;
   }
   onStart?.();
   // built aside, so that a running server never delivers half of a build
   const fresh = `${folder}-${process.pid}`;
-  mkdirSync(cache, { recursive: true });
+  process.once("exit", () => rmSync(fresh, { recursive: true, force: true }));
   const failure = await build(fresh);
   if (failure !== undefined) {
-    rmSync(fresh, { recursive: true, force: true });
     return failure;
   }
   writeFileSync(join(fresh, "built-from"), hash);
+  // first, so that a folder half removed is no build
+  rmSync(stamp, { force: true });
   rmSync(folder, { recursive: true, force: true });
   renameSync(fresh, folder);
   return undefined;
@@ -95,7 +125,12 @@ export const webFolder = join(cache, "web");
 
 export const buildWeb = onStart =>
   buildOnce(
-    { folder: webFolder, sources: appSources, build: folder => exportApp(folder, ["web"]) },
+    {
+      folder: webFolder,
+      entry: "index.html",
+      sources: appSources,
+      build: folder => exportApp(folder, ["web"])
+    },
     onStart
   );
 
@@ -139,6 +174,7 @@ export const buildPhones = onStart =>
   buildOnce(
     {
       folder: phonesFolder,
+      entry: "metadata.json",
       sources: appSources,
       build: async folder => {
         const failure = await exportApp(folder, phones, {
@@ -160,6 +196,7 @@ export const emptyWebFolder = join(cache, "web-empty");
 export const buildEmptyWeb = () =>
   buildOnce({
     folder: emptyWebFolder,
+    entry: "index.html",
     sources: ["bench/empty/app.json", "bench/empty/index.tsx", "package-lock.json"],
     build: folder => exportApp(folder, ["web"], { cwd: join(root, "bench/empty") })
   });

@@ -1,7 +1,7 @@
 /** Installs the packages that the lock file names, when they aren't there yet. */
-import { readFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { fail, root, run, seconds } from "./run.mjs";
+import { cache, fail, root, run, seconds } from "./run.mjs";
 
 const read = file => JSON.parse(readFileSync(join(root, file), "utf8"));
 
@@ -25,18 +25,66 @@ const isInstalled = () => {
   );
 };
 
-export const install = async () => {
-  const { node } = process.versions;
-  const oldest = read("package.json").engines.node.replace(">=", "");
-  if (node.localeCompare(oldest, "en", { numeric: true }) < 0) {
-    fail(`Node ${node} is too old: version ${oldest} or newer is needed.`);
+const packages = join(root, "node_modules");
+const former = join(cache, "former-packages");
+
+/** npm deletes all packages before it looks for others, which it may not find without a network. */
+const putAside = () => {
+  mkdirSync(cache, { recursive: true });
+  try {
+    renameSync(packages, former);
+  } catch {
+    // there are none yet, or the system won't move their folder: then npm empties it
   }
+};
+
+/** Brings the former packages back, unless npm has come to its end and written its list. */
+const settle = () => {
+  if (existsSync(former) && !existsSync(join(packages, ".package-lock.json"))) {
+    rmSync(packages, { recursive: true, force: true });
+    renameSync(former, packages);
+  }
+  rmSync(former, { recursive: true, force: true });
+};
+
+/** Each range of `engines` begins with "^", for one line of releases, or with ">=", for all that follow. */
+const checkNode = () => {
+  const { node } = process.versions;
+  const ranges = read("package.json").engines.node.split(" || ");
+  const isServed = ranges.some(range => {
+    const oldest = range.replace(/^\D+/, "");
+    const isSameLine = Number.parseInt(node, 10) === Number.parseInt(oldest, 10);
+    return (
+      node.localeCompare(oldest, "en", { numeric: true }) >= 0 &&
+      (isSameLine || range.startsWith(">="))
+    );
+  });
+  if (!isServed) {
+    const needed = ranges.map(range =>
+      range.replace(/^\^((\d+).*)/, "$1 or a newer $2").replace(/^>=(.*)/, "$1 or newer")
+    );
+    fail(`Node ${node} can't run this. Any of these can: ${needed.join(", ")}.`);
+  }
+};
+
+export const install = async () => {
+  checkNode();
+  settle();
   if (isInstalled()) {
     return;
   }
   const since = performance.now();
   console.log("Installing packages (only when they changed; takes a minute or two) …");
-  const args = ["ci", "--include=dev", "--no-audit", "--no-fund", "--loglevel=error"];
+  putAside();
+  process.once("exit", settle);
+  const args = [
+    "ci",
+    "--prefer-offline",
+    "--include=dev",
+    "--no-audit",
+    "--no-fund",
+    "--loglevel=error"
+  ];
   const npm = process.env.npm_execpath;
   const { code } = await (npm?.endsWith(".js")
     ? run(process.execPath, [npm, ...args], { show: true })
@@ -44,5 +92,7 @@ export const install = async () => {
   if (code !== 0) {
     fail("The packages could not be installed; npm says why above.");
   }
+  process.off("exit", settle);
+  settle();
   console.log(`Installed in ${seconds(since)}`);
 };
