@@ -51,6 +51,13 @@ export const startMetro = async ({ port: wanted, startBackends }) => {
   const metro = ["node_modules/expo/bin/cli", "start", "--port", String(port)];
   start(process.execPath, metro, {
     stdio: "inherit",
-    env: { ...process.env, ...settings, BACKENDS_URL: backends, EXPO_NO_TELEMETRY: "1" }
+    env: {
+      ...process.env,
+      ...settings,
+      BACKENDS_URL: backends,
+      // it would lead to Expo Go, which lacks the app's native modules
+      EXPO_NO_QR_CODE: "1",
+      EXPO_NO_TELEMETRY: "1"
+    }
   }).once("exit", code => stop(code ?? 0));
 };

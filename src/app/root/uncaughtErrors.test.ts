@@ -1,4 +1,5 @@
 import { startCrashReports } from "@/analytics/crashReports";
+import * as environment from "@/app/config/environment";
 import { alerts } from "@/platform/simulated/alerts";
 import { resetPhone } from "@/platform/simulated/phone";
 import { raiseScriptError } from "@/platform/uncaughtErrors";
@@ -46,6 +47,19 @@ it.each([
   expect(alerts.get()).toMatchObject([
     { message: expect.stringContaining(`Error: Fatal: ${name} ${message}\n`) }
   ]);
+});
+
+it("only what the development server can't build needs no restart", () => {
+  const { HMRMetroBuildError } = jest.requireActual("expo/src/async-require/buildErrors");
+  const development = jest.replaceProperty(environment, "isDevEnv", true);
+  raiseScriptError(new HMRMetroBuildError("Unexpected token", "TransformError"), true);
+  expect(alerts.get()).toEqual([]);
+  raiseScriptError(new TypeError("broken"), true);
+  expect(alerts.get()).toHaveLength(1);
+
+  development.restore();
+  raiseScriptError(new HMRMetroBuildError("Unexpected token", "TransformError"), true);
+  expect(alerts.get()).toHaveLength(2);
 });
 
 it("the crash service hears of all errors, also of those that came before it", async () => {

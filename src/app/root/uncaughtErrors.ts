@@ -1,6 +1,7 @@
 import { captureException, captureUncaught } from "@/analytics/crashReports";
 import { startIsOver } from "@/analytics/startSettled";
 import { trackApplicationError } from "@/app/analytics";
+import { isDevEnv } from "@/app/config/environment";
 import { getError } from "@/core/errors";
 import { alert } from "@/platform/alert";
 import { uncaughtErrors } from "@/platform/uncaughtErrors";
@@ -21,7 +22,14 @@ export const reportFallenScreen = (error: unknown) => {
   track(error);
 };
 
+/** The development server tells the browser so of a source that it can't build. Once mended, it goes on without a restart. */
+const isOfBuild = (error: unknown) =>
+  isDevEnv && error instanceof Error && "originalMessage" in error;
+
 export const errorHandler = (error: unknown, isFatal: boolean) => {
+  if (isOfBuild(error)) {
+    return;
+  }
   captureUncaught(error);
   if (!isFatal) {
     // biome-ignore lint/suspicious/noConsole: the app goes on; a developer should know
