@@ -125,7 +125,7 @@ const forAnotherCitizen: Remaining = [
   ...ofPhone,
   ...documents,
   ["", "versionInfo", "is the same for everyone"],
-  ["content", "idps", "is the same for everyone"],
+  ["content", "contextualHelp idps", "is the same for everyone"],
   ["navigation", "currentRoute *", "is the screen that shows"],
   ["startup", "*", "is the start under way"],
   ["preferences", "*", "are the phone's languages"],

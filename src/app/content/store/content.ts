@@ -39,7 +39,7 @@ export const contentReducer = combineReducers({
       )
       .addCase(clearCache, () => noMunicipality)
   ),
-  contextualHelp: loadedBy(loadContextualHelpData, { emptiedBy: [clearCache] }),
+  contextualHelp: loadedBy(loadContextualHelpData),
   idps: remoteLoadedBy(loadIdps)
 });
 /** @public */

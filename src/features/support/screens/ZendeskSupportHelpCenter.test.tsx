@@ -2,7 +2,10 @@ import type { Action } from "@reduxjs/toolkit";
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import type { InitializedProfile } from "@/api/backend/profile";
+import type { ContextualHelp } from "@/api/content/contextualHelp";
 import type { Zendesk } from "@/api/content/zendesk";
+import { loadContextualHelpData } from "@/app/content/store/contentActions";
+import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
 import type { SignatureRequestDetailView } from "@/features/kesto/api/records";
@@ -20,6 +23,7 @@ import { zendeskKestoId } from "@/features/support/ticketFields";
 import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { links, openedLinks } from "@/platform/links";
+import { changeSettings } from "@/platform/simulated/phone";
 import { isSupportDeskInstalled } from "@/platform/supportDesk";
 import { idpSelected, loginSuccess } from "@/session/store/authenticationActions";
 import {
@@ -125,6 +129,35 @@ it.each([
   );
   act(() => NavigationService.navigate(HELP_CENTER, about));
   expect(assistanceData().customFields).toEqual(fields);
+});
+
+it("help that is missing is asked for as the page opens, and again as the network comes back", async () => {
+  const recover_password = "https://posteid.example/recupero";
+  const idps = { posteid: { recover_password } };
+  const document = { version: 1, it: { idps, screens: [] }, en: { idps, screens: [] } };
+  const { dispatch, count } = openScreen(
+    { [HELP_CENTER]: ZendeskSupportHelpCenter },
+    {
+      params: { ...about, faqCategories: ["authentication_IPD_selection"] },
+      earlier: [
+        applicationChangeState("active"),
+        loadContextualHelpData.failure(new Error("offline"))
+      ]
+    }
+  );
+  const asked = () => count(loadContextualHelpData.request);
+  expect(asked()).toBe(1);
+  changeSettings({ isOnline: false });
+  await dispatch(loadContextualHelpData.failure(new Error("offline")));
+  await act(async () => changeSettings({ isOnline: true }));
+  expect(asked()).toBe(2);
+
+  fireEvent.press(screen.getByText(I18n.t("faq.8.title")));
+  expect(screen.queryByText("Poste ID")).toBeNull();
+  await dispatch(loadContextualHelpData.success(document as unknown as ContextualHelp));
+  fireEvent.press(await screen.findByText("Poste ID"));
+  await act(async () => undefined);
+  expect(openedLinks.get().at(-1)).toBe(recover_password);
 });
 
 it.each([

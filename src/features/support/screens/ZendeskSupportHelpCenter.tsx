@@ -1,7 +1,11 @@
 /** The help of the screen from which it was opened. */
 import * as O from "fp-ts/Option";
-import { useEffect, useMemo, useRef, useState } from "react";
-import { getContextualHelpDataFromRouteSelector, idpsSelector } from "@/app/content/store/content";
+import { useEffect, useMemo } from "react";
+import {
+  contextualHelpDataSelector,
+  getContextualHelpDataFromRouteSelector,
+  idpsSelector
+} from "@/app/content/store/content";
 import { loadContextualHelpData } from "@/app/content/store/contentActions";
 import { isStartupLoaded } from "@/app/store/startup";
 import { StartupStatusEnum } from "@/app/store/startupActions";
@@ -42,32 +46,29 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHasLasted } from "@/ui/hooks/useHasLasted";
+import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
+import { useRetryOnReturn } from "@/ui/hooks/useRetryOnReturn";
 import { getTxtNodeKey } from "@/ui/markdown/nodes";
 import { DEFAULT_RULES, type RenderRules, ZelvoMarkdown } from "@/ui/markdown/ZelvoMarkdown";
 import { ZelvoScrollView } from "@/ui/ZelvoScrollView";
 
-/** Help that failed to load is asked for again, no more often than this. */
-const reloadContextualHelpDataThreshold = 30_000;
+/** A launch asks for it once, and may have had no network. */
+const usePublicHelp = () => {
+  const dispatch = useZelvoDispatch();
+  const help = useZelvoSelector(contextualHelpDataSelector);
+  const isMissing = !pot.isSome(help) && !pot.isLoading(help);
+  const load = () => void dispatch(loadContextualHelpData.request());
+  useOnFirstRender(() => isMissing && load());
+  useRetryOnReturn(isMissing, load);
+  return help;
+};
 
 const useHelp = ({ startingRoute, faqCategories = [], ...material }: SupportRequest) => {
-  const dispatch = useZelvoDispatch();
   const remoteHelp = useMemo(
     () => getContextualHelpDataFromRouteSelector(startingRoute),
     [startingRoute]
   );
-  const allHelp = useZelvoSelector(state => state.content.contextualHelp);
-  const [openedAt] = useState(Date.now);
-  const lastReload = useRef(openedAt);
-  useEffect(() => {
-    if (
-      !pot.isSome(allHelp) &&
-      !pot.isLoading(allHelp) &&
-      Date.now() - lastReload.current > reloadContextualHelpDataThreshold
-    ) {
-      lastReload.current = Date.now();
-      dispatch(loadContextualHelpData.request());
-    }
-  }, [allHelp, dispatch]);
+  const allHelp = usePublicHelp();
   const remote = pot.toUndefined(useZelvoSelector(remoteHelp));
   const helpDesks = pot.toUndefined(allHelp)?.[getRemoteLocale()].idps;
   const recoveryPages = recoveryPagesOf(useZelvoSelector(idpsSelector), helpDesks);
