@@ -13,6 +13,8 @@ import {
 export interface StartupState {
   readonly status: StartupStatusEnum;
   readonly transientError: StartupTransientError;
+  /** the citizen has just logged in: their greeting goes on until there is something else to see */
+  readonly isGreeting: boolean;
 }
 
 export const MAX_RETRIES = 3;
@@ -25,7 +27,8 @@ export const startupTransientErrorInitialState: StartupTransientError = {
 
 const initialState: StartupState = {
   status: StartupStatusEnum.INITIAL,
-  transientError: startupTransientErrorInitialState
+  transientError: startupTransientErrorInitialState,
+  isGreeting: false
 };
 
 /** A launch goes on waiting: the login's screens show once its start has come that far. */
@@ -37,6 +40,9 @@ const notAuthenticated = (state: StartupState) =>
 export const startupReducer = createReducer(initialState, builder =>
   builder
     .addCase(startupLoadSuccess, (state, { payload }) => {
+      state.isGreeting =
+        state.status === StartupStatusEnum.NOT_AUTHENTICATED &&
+        payload === StartupStatusEnum.ONBOARDING;
       state.status = payload;
     })
     .addCase(startApplicationInitialization, (state, { payload }) => {
@@ -59,6 +65,7 @@ export const startupReducer = createReducer(initialState, builder =>
 
 /** The status itself, not a yes or no. */
 export const isStartupLoaded = (state: GlobalState) => state.startup.status;
+export const isGreetingSelector = (state: GlobalState) => state.startup.isGreeting;
 export const startupTransientErrorSelector = (state: GlobalState) => state.startup.transientError;
 export const isTransientErrorNotSetSelector = (state: GlobalState) =>
   state.startup.transientError.kind === "NOT_SET";

@@ -1,8 +1,11 @@
-import { screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
+import type { InitializedProfile } from "@/api/backend/profile";
 import { ROUTES } from "@/app/store/routes";
 import { StartupStatusEnum, startupLoadSuccess } from "@/app/store/startupActions";
+import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
+import { HELD_MS } from "@/ui/hooks/useHasLasted";
 import { MainTabNavigator } from "./MainTabs";
 
 it("covers the tabs until the citizen is in, and not while a later start goes on", async () => {
@@ -14,4 +17,23 @@ it("covers the tabs until the citizen is in, and not while a later start goes on
   expect(isCovered()).toBe(false);
   await dispatch(onboarding);
   expect(isCovered()).toBe(false);
+});
+
+it("goes on with the greeting of a login, and then tells of a wait", () => {
+  jest.useFakeTimers();
+  openScreen(
+    { [ROUTES.MAIN]: MainTabNavigator },
+    {
+      earlier: [
+        startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED),
+        profileLoadSuccess({ name: "Maria" } as InitializedProfile),
+        startupLoadSuccess(StartupStatusEnum.ONBOARDING)
+      ]
+    }
+  );
+  const headings = () => screen.getAllByRole("heading").map(({ props }) => props.children);
+  expect(headings()).toEqual(["Ciao Maria!"]);
+  act(() => jest.advanceTimersByTime(HELD_MS));
+  expect(headings()).toEqual([I18n.t("global.remoteStates.wait")]);
+  jest.useRealTimers();
 });

@@ -7,10 +7,12 @@ import { type ComponentType, memo } from "react";
 import { View } from "react-native";
 import Animated, { LayoutAnimationConfig, ZoomIn } from "react-native-reanimated";
 import { ROUTES } from "@/app/store/routes";
+import { isGreetingSelector } from "@/app/store/startup";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
 import { makeFontStyleObject } from "@/design/fonts";
+import { HeaderSecondLevel } from "@/design/headers/HeaderSecondLevel";
 import { AnimatedIcon, type ZelvoIcon } from "@/design/Icon";
 import { useFreeOfToasts } from "@/design/toastPlace";
 import { MessagesHomeScreen } from "@/features/messages/screens/MessagesHomeScreen";
@@ -20,6 +22,7 @@ import { PaymentsHomeScreen } from "@/features/payments/screens/PaymentsHomeScre
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { ProfileMainScreen } from "@/features/profile/screens/ProfileMainScreen";
 import { isDesignSystemEnabledSelector } from "@/features/profile/store/persistedPreferences";
+import { profileNameSelector } from "@/features/profile/store/profile";
 import { isSettingsVisibleAndHideProfileSelector } from "@/features/profile/store/profileSettings";
 import { ServicesHomeScreen } from "@/features/services/screens/ServicesHomeScreen";
 import { SERVICES_ROUTES } from "@/features/services/store/routes";
@@ -33,8 +36,10 @@ import { os } from "@/platform/os";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useBottomTabNavigatorStyle } from "@/ui/hooks/useBottomTabNavigatorStyle";
+import { HELD_MS, useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useIsInFront } from "@/ui/hooks/useIsInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
+import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 import { Overlay } from "@/ui/Overlay";
 import { HeaderFirstLevelHandler } from "./HeaderFirstLevelHandler";
 
@@ -158,19 +163,37 @@ const useTabOptions = (): BottomTabNavigationOptions => {
 
 const Tab = createBottomTabNavigator<ScreenList>();
 
+/** As the login's last page shows it, and has said it. */
+const Greeting = ({ name }: { name: string }) => (
+  <>
+    <HeaderSecondLevel type="base" title="" />
+    <OperationResultScreenContent
+      isHeaderVisible
+      isReadFrom={false}
+      pictogram="success"
+      title={I18n.t("authentication.idp_login_success.contentTitle", { name })}
+    />
+  </>
+);
+
 /** After a renewal of the session the start goes on: to the citizen, both are one wait. */
 const StartingVeil = () => {
   const isRenewed = useZelvoSelector(tokenRefreshSelector).kind === "success";
   const isInFront = useIsInFront();
+  const name = useZelvoSelector(profileNameSelector);
+  const hasLoggedIn = useZelvoSelector(isGreetingSelector);
+  const isGreeting = !useHasLasted(HELD_MS) && hasLoggedIn;
   return (
-    <LoadingScreenContent
-      // nobody has waited for what was covered
-      key={String(isInFront)}
-      isAnnounced={false}
-      contentTitle={I18n.t(
-        isRenewed ? "fastLogin.loadingScreen.title" : "global.remoteStates.wait"
-      )}
-    />
+    <Overlay foreground={isGreeting && name && <Greeting name={name} />}>
+      <LoadingScreenContent
+        // nobody has waited for what was covered
+        key={String(isInFront)}
+        isAnnounced={false}
+        contentTitle={I18n.t(
+          isRenewed ? "fastLogin.loadingScreen.title" : "global.remoteStates.wait"
+        )}
+      />
+    </Overlay>
   );
 };
 
