@@ -1,7 +1,13 @@
-import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  useNavigation
+} from "@react-navigation/native";
 import { createStackNavigator } from "@react-navigation/stack";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { useState } from "react";
+import { useLayoutEffect, useState } from "react";
+import { ROUTES } from "@/app/store/routes";
+import { backHandlers } from "@/platform/backHandlers";
 import { Text } from "@/platform/Text";
 import { guardedScreen } from "./FallenScreen";
 
@@ -25,8 +31,11 @@ const failFor = (id: string) => {
   }
 };
 const Broken = () => {
+  const [, redraw] = useState(0);
   failFor("screen");
-  return <Text>mended</Text>;
+  const { setOptions } = useNavigation();
+  useLayoutEffect(() => setOptions({ headerShown: true }), [setOptions]);
+  return <Text onPress={() => redraw(Date.now())}>mended</Text>;
 };
 const Begun = () => {
   const [count, setCount] = useState(0);
@@ -53,6 +62,16 @@ beforeEach(() => {
       <Stack.Navigator screenLayout={guardedScreen} screenOptions={{ animation: "none" }}>
         <Stack.Screen name="Begun" component={Begun} />
         <Stack.Screen name="Broken" component={Broken} />
+        <Stack.Screen
+          name={ROUTES.ONBOARDING}
+          component={Broken}
+          options={{ headerShown: false }}
+        />
+        <Stack.Screen
+          name={ROUTES.CHECK_EMAIL}
+          component={Broken}
+          options={{ headerShown: false }}
+        />
         <Stack.Screen name="Letters" component={Letters} options={{ headerShown: false }} />
       </Stack.Navigator>
     </NavigationContainer>
@@ -73,9 +92,28 @@ it("a screen that can't be drawn is tried again or left; the one beneath it is a
   act(() => navigation.navigate("Broken"));
   broken = "";
   fireEvent.press(screen.getByText("Riprova"));
-  screen.getByText("mended");
+  const text = screen.getByText("mended");
   screen.getByText("Broken");
+
+  broken = "screen";
+  fireEvent.press(text);
+  screen.getByText("Riprova");
+  expect(screen.queryByText("Broken")).toBeNull();
 });
+
+it.each([ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL])(
+  "%s, whose answer the start waits for, can't be left",
+  step => {
+    broken = "screen";
+    act(() => navigation.navigate(step));
+    expect(screen.queryByText("Chiudi")).toBeNull();
+    expect(backHandlers.ask()).toBe(true);
+    broken = "";
+    fireEvent.press(screen.getByText("Riprova"));
+    screen.getByText("mended");
+    screen.getByText(step);
+  }
+);
 
 it("a stack that falls opens again where it was opened, and shows what it is led to meanwhile", () => {
   const open = (id: string) =>

@@ -7,16 +7,19 @@ import {
   Component,
   type PropsWithChildren,
   type ReactElement,
+  useEffect,
   useLayoutEffect,
   useState
 } from "react";
 import { reportFallenScreen } from "@/app/root/uncaughtErrors";
+import { stepNavigators } from "@/features/onboarding/saga/navigation";
 import { I18n } from "@/i18n/engine";
 import { splash } from "@/platform/splash";
+import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 interface Screen {
-  readonly route: { readonly params?: object | undefined };
+  readonly route: { readonly name: string; readonly params?: object | undefined };
   readonly options: { readonly headerShown?: boolean | undefined };
   readonly navigation: {
     canGoBack(): boolean;
@@ -26,13 +29,19 @@ interface Screen {
   };
 }
 
+/** Of a step that the start waits for: back would uncover an app that hasn't started. */
+const WithoutWayBack = () => {
+  useAvoidHardwareBackButton();
+  return null;
+};
+
 /** It may have fallen before it could name its header. */
 const WithoutHeader = ({ navigation, options }: Screen) => {
   const [headerShown] = useState(options.headerShown);
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerShown: false });
-    return () => navigation.setOptions({ headerShown });
-  }, [navigation, headerShown]);
+  // the options of a screen that had been drawn before go only after the layout effects
+  useEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
+  // before the screen, drawn again, sets its own
+  useLayoutEffect(() => () => navigation.setOptions({ headerShown }), [navigation, headerShown]);
   return null;
 };
 
@@ -80,18 +89,24 @@ export class FallenScreenGuard extends Component<GuardProps, GuardState> {
     if (!this.state.hasFallen) {
       return children;
     }
+    const isStep = stepNavigators.some(name => name === screen?.route.name);
     return (
       <OperationResultScreenContent
         pictogram="umbrellaNew"
         title={I18n.t("global.jserror.title")}
         action={{ label: I18n.t("global.buttons.retry"), onPress: this.retry }}
         secondaryAction={
-          screen?.navigation.canGoBack()
+          screen?.navigation.canGoBack() && !isStep
             ? { label: I18n.t("global.buttons.close"), onPress: () => screen.navigation.goBack() }
             : undefined
         }
       >
-        {screen && <WithoutHeader {...screen} />}
+        {screen && (
+          <>
+            <WithoutHeader {...screen} />
+            {isStep && <WithoutWayBack />}
+          </>
+        )}
       </OperationResultScreenContent>
     );
   }

@@ -26,8 +26,11 @@ export function* stepUntil(show: () => void, ending: { readonly type: string }) 
   yield* call(popToTop);
 }
 
+/** What holds the steps: the start waits there for an answer, and goes on nowhere else. */
+export const stepNavigators = [ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL] as const;
+
 /**
  * An earlier start may have left a step open that has got its answer meanwhile: nobody would take another one.
  * What lies over it, such as the help, stays.
  */
-export const closeAnsweredSteps = () => closeScreens(ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL);
+export const closeAnsweredSteps = () => closeScreens(...stepNavigators);

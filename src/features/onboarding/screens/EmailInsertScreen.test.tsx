@@ -66,6 +66,15 @@ const changeAddress = async () => {
   };
 };
 
+it("can't be left while the start waits for it, though the address is confirmed meanwhile", () => {
+  openScreen(
+    { [ROUTES.ONBOARDING_INSERT_EMAIL_SCREEN]: EmailInsertScreen, [ROUTES.MAIN]: undefined },
+    { params: { isOnboarding: true }, over: ROUTES.MAIN, earlier: [profileLoadSuccess(held)] }
+  );
+  screen.getByLabelText(I18n.t("global.accessibility.contextualHelp.open.label"));
+  expect(screen.queryByLabelText(I18n.t("global.buttons.back"))).toBeNull();
+});
+
 it("leads on once no other screen lies over it", async () => {
   const { open, back, succeed, shown } = await changeAddress();
   await open("privacy");

@@ -130,7 +130,6 @@ export const EmailInsertScreen = () => {
   const profileEmail = useZelvoSelector(profileEmailSelector);
   const current = O.toUndefined(profileEmail) ?? "";
   const isTaken = useZelvoSelector(isProfileEmailAlreadyTakenSelector) === true;
-  const isValidated = useZelvoSelector(isProfileEmailValidatedSelector);
   const { acknowledgeOnEmailValidated, emailCheckAtStartupFailed } =
     useZelvoSelector(emailValidationSelector);
   const isForwarded = acknowledgeOnEmailValidated === false && isOnboarding;
@@ -170,7 +169,8 @@ export const EmailInsertScreen = () => {
     }
   };
   useStepHeader({
-    back: isValidated || isFirst || isAsked || !isOnboarding ? onBack : undefined,
+    // the start waits for it, and has nothing below unless it had asked about the address
+    back: isFirst || isAsked || !isOnboarding ? onBack : undefined,
     contextualHelpMarkdown: { title: "email.insert.help.title", body: "email.insert.help.content" }
   });
   useReadFrom(title, true);

@@ -12,6 +12,7 @@ import { emailValidationSelector } from "@/features/onboarding/store/emailValida
 import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { I18n } from "@/i18n/engine";
 import type { ScreenList } from "@/navigation/service/screens";
+import { backHandlers } from "@/platform/backHandlers";
 import { screenReader } from "@/platform/screenReader";
 import { EmailValidationSendEmailScreen } from "./EmailValidationSendEmailScreen";
 
@@ -56,6 +57,8 @@ it("a screen reader reads on from the title when the address is confirmed", () =
   expect(focus).toHaveBeenCalledTimes(1);
   load(true);
   expect(focus).toHaveBeenCalledTimes(2);
+  // only "Continue" leads on to the start, which waits
+  expect(backHandlers.ask()).toBe(true);
 });
 
 const SigningEmailStack = () => (

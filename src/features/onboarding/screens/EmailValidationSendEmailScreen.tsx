@@ -34,6 +34,7 @@ import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks"
 import { CountdownProvider, useCountdown } from "@/ui/Countdown";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useBackGesture } from "@/ui/hooks/useBackGesture";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { ProgressIndicator } from "@/ui/ProgressIndicator";
@@ -89,6 +90,7 @@ export const EmailValidationSendEmailScreen = () => {
   const dispatch = useZelvoDispatch();
   useHeaderSecondLevel({ title: "", headerShown: !isOnboarding });
   useBackGesture(!isOnboarding);
+  useHardwareBackButton(() => isOnboarding);
   const isFirst = useIsFirstOnboarding();
   const flow = useFlow(isOnboarding);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector)) ?? "";
