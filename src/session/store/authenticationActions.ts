@@ -63,6 +63,6 @@ export const sessionEnds = [
 export const resetAuthenticationState = createAction("RESET_AUTHENTICATION_STATE");
 /** after a failed login, the citizen wants to try once more */
 export const spidLoginRetried = createAction("SPID_LOGIN_RETRIED");
-/** the page in the browser is closed or left, and nothing was heard of it */
-export const browserLoginLeft = createAction("BROWSER_LOGIN_LEFT");
+/** the page of this provider in the browser is closed or left, and nothing was heard of it */
+export const browserLoginLeft = createAction<string>("BROWSER_LOGIN_LEFT");
 export const disableNativeAuthentication = createAction("DISABLE_NATIVE_AUTHENTICATION");

@@ -9,6 +9,7 @@ import {
 import {
   browserLoginLeft,
   disableNativeAuthentication,
+  idpSelected,
   loginSuccess,
   spidLoginRetried
 } from "./authenticationActions";
@@ -17,8 +18,10 @@ export interface NativeLoginState {
   readonly enabled: boolean;
   /** since the last login that succeeded */
   readonly retries: number;
-  /** pages in the browser that ended without an answer since then */
+  /** pages in the browser that ended without an answer since then, and whose provider was chosen again */
   readonly unanswered: number;
+  /** the provider whose page has ended so last, until one is chosen */
+  readonly left?: string;
 }
 
 const initialState: NativeLoginState = { enabled: true, retries: 0, unanswered: 0 };
@@ -34,17 +37,30 @@ export const nativeLoginReducer = createReducer(initialState, builder =>
     .addCase(spidLoginRetried, state => {
       state.retries += 1;
     })
-    .addCase(browserLoginLeft, state => {
-      state.unanswered += 1;
-      state.enabled &&= state.unanswered < MOST_UNANSWERED;
+    .addCase(browserLoginLeft, (state, { payload }) => {
+      state.left = payload;
+    })
+    .addCase(idpSelected, (state, { payload }) => {
+      // who chooses another one has only looked
+      if (payload.id === state.left) {
+        state.unanswered += 1;
+      }
+      state.left = undefined;
     })
     .addCase(loginSuccess, state => {
       state.retries = 0;
       state.unanswered = 0;
+      state.left = undefined;
     })
 );
 
 export const nativeLoginSelector = (state: GlobalState) => state.features.loginFeatures.nativeLogin;
+
+/** Whether the phone's browser has served so far. */
+export const isBrowserServingSelector = (state: GlobalState) => {
+  const { enabled, unanswered } = nativeLoginSelector(state);
+  return enabled && unanswered < MOST_UNANSWERED;
+};
 
 /** Whether this build and the backends offer it. */
 export const isNativeLoginEnabledSelector = createSelector(backendStatusSelector, backendStatus =>

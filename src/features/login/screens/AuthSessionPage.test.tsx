@@ -2,22 +2,43 @@ import { BottomSheetModalProvider } from "@gorhom/bottom-sheet";
 import { createNavigationContainerRef, NavigationContainer } from "@react-navigation/native";
 import { configureStore } from "@reduxjs/toolkit";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import * as E from "fp-ts/Either";
 import { Provider } from "react-redux";
+import { initialContent, statusDocument } from "@/../backends/data/status";
+import { BackendStatus } from "@/api/content/backendStatus";
 import { loadIdps } from "@/app/content/store/contentActions";
 import { idps as builtInIdps } from "@/app/content/store/idps";
 import { rootReducer } from "@/app/root/reducer";
+import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
 import { ROUTES } from "@/app/store/routes";
 import { NotAuthenticatedStackNavigator } from "@/navigation/NotAuthenticatedStack";
 import type { PlainScreen } from "@/navigation/service/screens";
 import { browserState, loginSession } from "@/platform/loginSession";
+import { pageRules } from "@/platform/pageRules";
 import { resetPhone } from "@/platform/simulated/phone";
-import { idpSelected } from "@/session/store/authenticationActions";
+import type { WebViewProps } from "@/platform/webViewTypes";
+import {
+  disableNativeAuthentication,
+  idpSelected,
+  loginSuccess
+} from "@/session/store/authenticationActions";
 import { lollipopKeyTagSave } from "@/session/store/lollipopActions";
-import { nativeLoginSelector } from "@/session/store/nativeLogin";
+import { isBrowserServingSelector, nativeLoginSelector } from "@/session/store/nativeLogin";
 
 jest.mock("@/session/loginKey", () => ({
   ...jest.requireActual("@/session/loginKey"),
   regenerateKeyGetRedirectsAndVerifySaml: async () => "https://id.example"
+}));
+jest.mock("@/app/config", () => ({
+  ...jest.requireActual("@/app/config"),
+  nativeLoginEnabled: true
+}));
+let mockPage: WebViewProps = { source: { html: "" } };
+jest.mock("@/platform/WebView", () => ({
+  WebView: (props: WebViewProps) => {
+    mockPage = props;
+    return null;
+  }
 }));
 
 beforeEach(resetPhone);
@@ -27,6 +48,8 @@ const start = async () => {
     reducer: rootReducer,
     middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false })
   });
+  const status = BackendStatus.decode(statusDocument("http://localhost", initialContent));
+  store.dispatch(backendStatusLoadSuccess(E.getOrElseW(() => undefined as never)(status)));
   store.dispatch(idpSelected({ id: "posteid", name: "Poste ID" }));
   store.dispatch(lollipopKeyTagSave({ keyTag: "device" }));
   const navigation = createNavigationContainerRef();
@@ -60,20 +83,55 @@ it("a browser that fails again and again is given up", async () => {
   expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_IDP_SELECTION);
 });
 
-it("a page that was left can be opened again, and the second one without an answer is the last", async () => {
+it("a page that was left can be opened again", async () => {
   const browser = jest.spyOn(loginSession, "open").mockReturnValue(new Promise(() => undefined));
-  const { store, open } = await start();
-  for (const isStillUsed of [true, false]) {
-    browser.mockClear();
-    open(ROUTES.AUTHENTICATION_AUTH_SESSION);
-    fireEvent.press(await screen.findByText("Continua nel browser"));
-    expect(browser.mock.calls.map(([address]) => address)).toEqual([
-      "https://id.example",
-      "https://id.example"
-    ]);
-    fireEvent.press(screen.getByText("Torna alla lista"));
-    await waitFor(() => expect(nativeLoginSelector(store.getState()).enabled).toBe(isStillUsed));
+  browser.mockClear();
+  const { open } = await start();
+  open(ROUTES.AUTHENTICATION_AUTH_SESSION);
+  fireEvent.press(await screen.findByText("Continua nel browser"));
+  expect(browser.mock.calls.map(([address]) => address)).toEqual([
+    "https://id.example",
+    "https://id.example"
+  ]);
+});
+
+it("a provider opens inside the app once its page has twice ended without an answer, not for who looks at several", async () => {
+  jest.spyOn(loginSession, "open").mockReturnValue(new Promise(() => undefined));
+  const { store, navigation } = await start();
+  const choose = async (provider: string) => {
+    fireEvent.press(await screen.findByTestId(`idp-${provider}`));
+    return navigation.getCurrentRoute()?.name;
+  };
+  const [first, second] = screen
+    .getAllByTestId(/^idp-(?!selection)/)
+    .map(({ props }) => props.testID.slice("idp-".length));
+  for (const provider of [first, second, first, second, second]) {
+    expect(await choose(provider)).toBe(ROUTES.AUTHENTICATION_AUTH_SESSION);
+    fireEvent.press(await screen.findByText("Torna alla lista"));
   }
+  expect(await choose(second)).toBe(ROUTES.AUTHENTICATION_IDP_LOGIN);
+
+  const logIn = () => act(() => void store.dispatch(loginSuccess({ token: "t", idp: second })));
+  logIn();
+  expect(isBrowserServingSelector(store.getState())).toBe(true);
+  act(() => void store.dispatch(disableNativeAuthentication()));
+  logIn();
+  expect(isBrowserServingSelector(store.getState())).toBe(false);
+});
+
+it("inside the app, too, a provider's own app is tried before the page that stands in for it", async () => {
+  const { open } = await start();
+  open(ROUTES.AUTHENTICATION_IDP_LOGIN);
+  await waitFor(() => expect(mockPage.source).toHaveProperty("uri"));
+  const system = jest.fn(async (url: string) => {
+    throw new Error(url);
+  });
+  const url =
+    "intent://login#Intent;scheme=idapp;S.browser_fallback_url=https://id.example/app;end";
+  expect(pageRules(mockPage, system)({ url, isTopFrame: true })).toBe(false);
+  await waitFor(() =>
+    expect(system.mock.calls).toEqual([["idapp://login"], ["https://id.example/app"]])
+  );
 });
 
 it("a phone without a browser begins inside the app", async () => {

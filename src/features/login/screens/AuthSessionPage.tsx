@@ -138,11 +138,18 @@ export const AuthSessionPage = () => {
     void logIn();
     return () => {
       isLeft.current = true;
-      if (isAnswerAwaited.current) {
-        dispatch(browserLoginLeft());
-      }
     };
-  }, [dispatch]);
+  }, []);
+  // this screen may still be on its way out when the next provider is chosen
+  useEffect(
+    () =>
+      navigation.addListener("beforeRemove", () => {
+        if (idp && isAnswerAwaited.current) {
+          dispatch(browserLoginLeft(idp.id));
+        }
+      }),
+    [navigation, dispatch, idp]
+  );
 
   useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack }), [navigation, canGoBack]);
   useSpidLoginHeader(idp, { canGoBack });

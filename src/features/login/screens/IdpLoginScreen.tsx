@@ -16,7 +16,6 @@ import {
   onLoginUriChanged,
   originSchemasWhiteList
 } from "@/features/login/loginAddress";
-import { openWebUrl } from "@/navigation/links/openLink";
 import { getUrlBasepath } from "@/navigation/links/urls";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { WebView } from "@/platform/WebView";
@@ -63,13 +62,10 @@ export const IdpLoginScreen = () => {
     lastAddress
   );
   const shouldLoad = ({ url, isTopFrame }: WebViewRequest): boolean => {
-    const fallback = getIntentFallbackUrl(url);
-    if (O.isSome(fallback)) {
+    if (O.isSome(getIntentFallbackUrl(url))) {
       trackSpidLoginIntent(idp);
-      if (/^https?:\/\//i.test(fallback.value)) {
-        openWebUrl(fallback.value);
-      }
-      return false;
+      // as no page can show it, the system gets it
+      return true;
     }
     return (
       !shouldBlockUrlNavigationWhileCheckingLollipop(url) && !isEndOfLogin({ url, isTopFrame })

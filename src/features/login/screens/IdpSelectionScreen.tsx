@@ -17,8 +17,11 @@ import { device } from "@/platform/device";
 import { os } from "@/platform/os";
 import { Pressable } from "@/platform/Pressable";
 import { idpSelected } from "@/session/store/authenticationActions";
-import { isNativeLoginEnabledSelector, nativeLoginSelector } from "@/session/store/nativeLogin";
-import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
+import {
+  isBrowserServingSelector,
+  isNativeLoginEnabledSelector
+} from "@/session/store/nativeLogin";
+import { useZelvoStore } from "@/ui/hooks/store";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
@@ -40,12 +43,6 @@ export const IdpSelectionScreen = () => {
   const { dispatch, getState } = useZelvoStore();
   const log = useAssistanceLog();
   const idps = useShuffledIdps();
-  const isNativeLoginOn = useZelvoSelector(
-    state =>
-      nativeLoginSelector(state).enabled &&
-      isNativeLoginEnabledSelector(state) &&
-      hasBrowserSession()
-  );
   const touches = useRef(0);
   const open = (screen: PlainScreen) => navigation.navigate(ROUTES.AUTHENTICATION, { screen });
 
@@ -67,6 +64,10 @@ export const IdpSelectionScreen = () => {
     dispatch(idpSelected(idp));
     log(`IDP selected: ${idp.id}`);
     void trackLoginSpidIdpSelected(idp.id, getState());
+    // which the choice itself may have changed
+    const state = getState();
+    const isNativeLoginOn =
+      isBrowserServingSelector(state) && isNativeLoginEnabledSelector(state) && hasBrowserSession();
     open(isNativeLoginOn ? ROUTES.AUTHENTICATION_AUTH_SESSION : ROUTES.AUTHENTICATION_IDP_LOGIN);
   };
   const onBannerPress = () => {
