@@ -52,6 +52,9 @@ export const showLeftPage = () =>
 const androidBrowser = createAndroidBrowser(
   {
     open: async url => {
+      if (!browserState.get().isInstalled) {
+        throw new Error("No matching browser activity found");
+      }
       browserSession.update(left => left ?? { url });
       showLeftPage();
     },
@@ -137,7 +140,7 @@ export const loginSession: LoginSession = {
   open: (...page) => (os.isAndroid ? androidBrowser.open(...page) : openOverApp(...page)),
   browse: url => {
     if (os.isAndroid) {
-      void androidBrowser.browse(url);
+      androidBrowser.browse(url).catch(() => undefined);
     } else {
       browserSession.set({ url });
     }

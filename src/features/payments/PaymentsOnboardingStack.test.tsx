@@ -11,7 +11,13 @@ import { MESSAGES_ROUTES } from "@/features/messages/store/routes";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import { openOnTopAction } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
-import { browserSession, closeBrowser, returnFromBrowser } from "@/platform/loginSession";
+import {
+  browserSession,
+  browserState,
+  closeBrowser,
+  returnFromBrowser
+} from "@/platform/loginSession";
+import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { changeSettings } from "@/platform/simulated/phone";
 import type { PaymentMethodResponse } from "./api/catalogue";
 import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
@@ -95,6 +101,8 @@ const choose = () =>
 afterEach(() => {
   changeSettings({ os: "android" });
   browserSession.set(undefined);
+  browserState.set({ isInstalled: true });
+  ZelvoToast.hideAll();
 });
 
 const back = "zelvowallet://pagine.example/wallets/outcomes";
@@ -104,17 +112,24 @@ it.each([
   ["?outcome=3", { outcome: "1" }],
   ["?walletId=w1", { outcome: "1", walletId: "w1" }],
   ["", { outcome: "1" }],
-  ["closed", { outcome: "8" }],
-  ["closed too late", { outcome: "0", walletId: "new" }]
+  ["closed too late", { outcome: "0", walletId: "new" }],
+  // it may be another page's
+  ["another app's link", { outcome: "8" }]
 ])("a page that ends with %j tells %j, and leads back to the notice", async (end, params) => {
   changeSettings({ os: "ios" });
   const { dispatch, dispatched, tell, route, waitingNotice } = await open();
   await choose();
   await dispatch(created);
   expect(browserSession.get()?.url).toBe(redirectUrl);
-  await act(async () =>
-    end.startsWith("closed") ? closeBrowser() : returnFromBrowser(back + end)
-  );
+  await act(async () => {
+    if (end === "closed too late") {
+      closeBrowser();
+    } else if (end === "another app's link") {
+      deliverLink(`${back}?outcome=2`);
+    } else {
+      returnFromBrowser(back + end);
+    }
+  });
   await tell(end === "closed too late" ? { walletId: "new" } : {});
   expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params });
   expect(dispatched).toContainEqual(paymentsOnboardingPageLeftAction());
@@ -122,7 +137,7 @@ it.each([
 
   // which can also be paid without a saved method
   const next = screen.getAllByRole("button").at(-1)!;
-  await act(async () => (end === "closed" ? pressBack() : fireEvent.press(next)));
+  await act(async () => (end === "" ? pressBack() : fireEvent.press(next)));
   expect(route()).toMatchObject({
     name: PAYMENT_CHECKOUT_NAVIGATOR,
     params: { params: { rptId: "1" } }
@@ -193,13 +208,35 @@ it("the end that a worker has kept, since the session was over, is left to it", 
   expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
 });
 
-it("who closes the page reads nothing of its end where nobody knows that", async () => {
+it("who closes the page is back in the list at once, and hears only of a method that was added", async () => {
   changeSettings({ os: "ios" });
-  const { dispatch, tell, route } = await open();
+  const { dispatch, dispatched, tell, route, navigation } = await open();
+  for (const found of [undefined, {}, { walletId: "new" }]) {
+    dispatched.length = 0;
+    await choose();
+    await dispatch(created);
+    await act(async () => closeBrowser());
+    expect(screen.queryByTestId("refreshIndicator")).toBeNull();
+    if (found?.walletId) {
+      await act(async () => navigation.reset({ routes: [{ name: ROUTES.MAIN }] }));
+    }
+    expect(shownToasts.get()).toEqual([]);
+    await tell(found);
+    expect(route()?.name).toBe(found?.walletId ? ROUTES.MAIN : PAYMENT_ONBOARDING_SELECT_METHOD);
+  }
+  expect(shownToasts.get()).toMatchObject([
+    { variant: "success", message: "Il metodo è stato aggiunto" }
+  ]);
+});
+
+it("a phone without a browser says what is missing", async () => {
+  const { dispatch, route } = await open();
+  browserState.set({ isInstalled: false });
   await choose();
   await dispatch(created);
-  await act(async () => closeBrowser());
-  await tell(undefined);
+  expect(shownToasts.get()).toMatchObject([
+    { variant: "error", message: expect.stringContaining("serve un browser") }
+  ]);
   expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
 });
 

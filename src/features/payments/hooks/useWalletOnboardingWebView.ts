@@ -26,15 +26,20 @@ import {
   paymentsOnboardingScreenLeftAction,
   paymentsStartOnboardingAction
 } from "@/features/payments/store/methodsActions";
+import { isPageUnopened, tellUnopenedPage } from "@/features/payments/unopenedPage";
 import { I18n } from "@/i18n/engine";
 import { loginSession } from "@/platform/loginSession";
 import { os } from "@/platform/os";
+import type { LoginError } from "@/platform/types";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
 import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const { SUCCESS, GENERIC_ERROR, CANCELED_BY_USER } = WalletOnboardingOutcomeEnum;
+/** by the citizen, who is back then */
 const closed: OnboardingResult = { outcome: CANCELED_BY_USER };
+/** by a link that may be another page's */
+const ledBack: OnboardingResult = { outcome: CANCELED_BY_USER };
 
 /**
  * Adds a method on its provider's pages, in the system's browser, which leads back to the app. `left`: the end of a page
@@ -54,13 +59,21 @@ export const useWalletOnboardingWebView = (
   const areMethodsAwaited = pot.isNone(methods) && pot.isLoading(methods);
 
   const onceInFront = useOnceInFront();
-  const tell = (end: OnboardingResult) => onceInFront(() => onOnboardingOutcome(end));
+  const hasGone = useRef(false);
+  const tell = (end: OnboardingResult) => {
+    if (hasGone.current && end.outcome === SUCCESS) {
+      ZelvoToast.success(I18n.t("wallet.onboarding.outcome.SUCCESS.title"));
+    } else {
+      onceInFront(() => onOnboardingOutcome(end));
+    }
+  };
   const conclude = ({ end, knownIds }: LeftPageEnd) => {
     dispatch(paymentsOnboardingPageLeftAction());
     const isSuccess = end.outcome === SUCCESS;
-    const isAmbiguous = end !== closed && mayBePayments(end, getState());
+    const isUntold = end === closed || end === ledBack;
+    const isAmbiguous = !isUntold && mayBePayments(end, getState());
     // any app may have followed the link, and who has closed the page may have confirmed there before
-    const isDoubtful = end === closed || (os.isAndroid && isSuccess) || isAmbiguous;
+    const isDoubtful = isUntold || (os.isAndroid && isSuccess) || isAmbiguous;
     if (!isDoubtful) {
       tell(end);
       return;
@@ -69,16 +82,16 @@ export const useWalletOnboardingWebView = (
       setIsChecking(false);
       if (found?.walletId !== undefined) {
         tell({ outcome: SUCCESS, walletId: found.walletId });
-      } else if (end !== closed) {
+      } else if (!isUntold) {
         // where the platform doesn't tell, most links are true
         tell(found || isAmbiguous ? { outcome: GENERIC_ERROR } : end);
-      } else if (found) {
+      } else if (found && end === ledBack) {
         tell(end);
       }
-      // else nobody knows, and the list serves again
+      // else nobody knows, or needs to hear it, and the list serves
     };
     if (knownIds) {
-      setIsChecking(true);
+      setIsChecking(end !== closed);
       dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
     } else {
       onEnd(undefined);
@@ -92,7 +105,6 @@ export const useWalletOnboardingWebView = (
     }
   }, [left]);
 
-  const hasGone = useRef(false);
   const open = async (url: string) => {
     // each address opens one page
     dispatch(paymentsStartOnboardingAction.cancel());
@@ -103,7 +115,17 @@ export const useWalletOnboardingWebView = (
     dispatch(paymentsOnboardingPageOpenedAction({ knownIds, rptId }));
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA, { isLinkDoubtful: true })
-      .then(resultIn, () => closed);
+      .then(resultIn, (error: LoginError) => {
+        if (isPageUnopened(error)) {
+          return undefined;
+        }
+        return error.userInfo?.url ? ledBack : closed;
+      });
+    if (!end) {
+      dispatch(paymentsOnboardingPageLeftAction());
+      void tellUnopenedPage();
+      return;
+    }
     // where this screen has gone meanwhile, be it with the session, a worker tells which link is the page's
     const isWorkers = hasGone.current && os.isAndroid && end !== closed;
     if (!isWorkers && !selectMethodPage(getState())?.end) {

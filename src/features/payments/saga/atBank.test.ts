@@ -406,6 +406,39 @@ it("nobody gets to a page that the phone wouldn't remember: an ended app would c
   await shown;
 });
 
+it("a phone without a browser says so, and the payment can be tried again, or is left to who has seen its page", async () => {
+  const request = await prepare(1250);
+  const { transactionId } = request;
+  const { browserState, closeBrowser } = browser();
+  const payment = () => paymentAtBankSelector(app.store.getState(), transactionId);
+  const findsNoBrowser = async () => {
+    const { ZelvoToast }: typeof import("@/design/toasts") = require("@/design/toasts");
+    ZelvoToast.hideAll();
+    browserState.set({ isInstalled: false });
+    app.dispatch(goToBankAction(transactionId));
+    await app.until(() => toasts().length > 0);
+    expect(toasts()).toEqual([["error", expect.stringContaining("serve un browser")]]);
+    browserState.set({ isInstalled: true });
+  };
+  app.dispatch(applicationChangeState("active"));
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+  app.dispatch(authorise(request));
+  await answered();
+  await findsNoBrowser();
+  expect(payment()).toMatchObject({ phase: "givenUp", url: "" });
+
+  app.dispatch(authorise(request));
+  await answered();
+  const shown = pageShown();
+  app.dispatch(goToBankAction(transactionId));
+  await shown;
+  closeBrowser();
+  app.dispatch(applicationChangeState("active"));
+  await app.until(() => payment()?.phase === "waiting");
+  await findsNoBrowser();
+  expect(payment()).toMatchObject({ phase: "waiting", url: expect.stringContaining("bank") });
+});
+
 it("a payment that never comes to an end is given up after a day, without a word", async () => {
   const { reach } = await goToBank(1250);
   app.dispatch(applicationChangeState("active"));

@@ -20,6 +20,7 @@ import { outcomeIn, WALLET_WEBVIEW_OUTCOME_SCHEMA } from "@/features/payments/ba
 import {
   atBankPersistConfig,
   bankPageEndedAction,
+  bankPageMissingAction,
   bankPageOpenedAction,
   checkPaymentAtBankAction,
   goToBankAction,
@@ -38,6 +39,7 @@ import {
 import { selectOngoingPaymentHistory } from "@/features/payments/store/history";
 import { storePaymentOutcomeToHistory } from "@/features/payments/store/historyActions";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
+import { isPageUnopened, tellUnopenedPage } from "@/features/payments/unopenedPage";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
 import { isAtRest } from "@/navigation/service/atRest";
@@ -160,6 +162,17 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
     const outcome = outcomeIn(address);
     end = os.isIos || isOnly ? { pageEnd: outcome } : { linkEnd: outcome };
   } catch (error) {
+    if (isPageUnopened(error)) {
+      // who was there before may have confirmed it
+      const isUnseen = payment.phase === "requested" || payment.isPageMissed;
+      yield* put(
+        isUnseen
+          ? bankPageMissingAction(transactionId)
+          : paymentStandsAction({ transactionId, phase: "waiting" })
+      );
+      yield* call(tellUnopenedPage);
+      return;
+    }
     const { userInfo } = error as LoginError;
     end = {
       // any app may send the link that has closed it

@@ -20,7 +20,9 @@ import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
 import * as pot from "@/core/pot";
 import {
+  bankPageMissingAction,
   bankPageOpenedAction,
+  goToBankAction,
   outcomeAwaitedAction,
   paymentAtBankSelector,
   selectPaymentsAtBank
@@ -167,6 +169,36 @@ it.each([
     await app.until(state => selectPaymentsAtBank(state).length === 0);
   }
 );
+
+it.each([
+  ["with its steps", false],
+  ["at once where they have been left before", true]
+])("a page that the phone can't open frees its notice, %s", async (_, isLeft) => {
+  const { browserState }: typeof import("@/platform/loginSession") =
+    require("@/platform/loginSession");
+  browserState.set({ isInstalled: false });
+  const request = await prepare(1250);
+  const { transactionId } = request;
+  app.dispatch(applicationChangeState("active"));
+  app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+  app.dispatch(authorise(request));
+  await answered();
+  if (isLeft) {
+    app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: false }));
+    app.dispatch(paymentStepsLeftAction());
+    await outlast();
+    app.dispatch(outcomeAwaitedAction({ transactionId, isAwaited: true }));
+  }
+  app.dispatch(goToBankAction(transactionId));
+  await app.until(() => app.events.includes(bankPageMissingAction.type));
+  if (!isLeft) {
+    await outlast();
+    expect(statusOf(transactionId)).toBe("AUTHORIZATION_REQUESTED");
+    app.dispatch(paymentStepsLeftAction());
+  }
+  await app.until(() => statusOf(transactionId) === "CANCELED");
+  await app.until(state => selectPaymentsAtBank(state).length === 0);
+});
 
 it("a transaction that is given up late leaves the next one alone", async () => {
   const { transactionId: left } = await prepare(8000);

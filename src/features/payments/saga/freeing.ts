@@ -10,6 +10,7 @@ import * as pot from "@/core/pot";
 import type { PaymentClient } from "@/features/payments/api/checkout/client";
 import type { TransactionInfo } from "@/features/payments/api/checkout/records";
 import {
+  bankPageMissingAction,
   checkPaymentAtBankAction,
   paymentAtBankSelector,
   selectPaymentsAtBank,
@@ -114,10 +115,18 @@ function* freeAbandonedNotices(client: PaymentClient) {
       paymentsDeleteTransactionAction.request,
       isAuthorisationLost,
       paymentStepsLeftAction,
-      initPaymentStateAction
+      initPaymentStateAction,
+      bankPageMissingAction
     ]);
     if (paymentsCreateTransactionAction.success.match(action)) {
       open = action.payload.transactionId;
+      continue;
+    }
+    if (bankPageMissingAction.match(action)) {
+      // from its steps it can be tried again
+      if (action.payload !== open) {
+        yield* forkGuarded(freeNotice, client, action.payload);
+      }
       continue;
     }
     if (open && !paymentsDeleteTransactionAction.request.match(action)) {

@@ -32,6 +32,7 @@ import {
   paymentsInitOnboardingWithRptIdToResume,
   paymentsOnboardingGetMethodsAction,
   paymentsOnboardingPageLeftAction,
+  paymentsOnboardingPageOpenedAction,
   paymentsStartOnboardingAction,
   paymentsToggleTallixCapabilityAction
 } from "@/features/payments/store/methodsActions";
@@ -68,6 +69,14 @@ const load = async () => {
     return !pot.isLoading(methods) && methods;
   });
 };
+
+/** to who pays */
+const idsToPayWith = () =>
+  new Promise<ReadonlyArray<string> | undefined>(resolve => {
+    const onResponse = (wallets?: ReadonlyArray<{ readonly walletId: string }>) =>
+      resolve(wallets?.map(({ walletId }) => walletId));
+    app.dispatch(paymentsGetPaymentUserMethodsAction.request({ onResponse }));
+  });
 
 const open = async (walletId: string) => {
   app.dispatch(paymentsGetMethodDetailsAction.request({ walletId }));
@@ -141,10 +150,7 @@ it("a removed method stays away for a minute, in which the platform may answer a
   saved().splice(0, others.length, ...before);
   await load();
   expect(idsShown()).toEqual(idsOf(others));
-  const offered = await new Promise<ReadonlyArray<{ readonly walletId: string }> | undefined>(
-    onResponse => app.dispatch(paymentsGetPaymentUserMethodsAction.request({ onResponse }))
-  );
-  expect(offered?.map(({ walletId }) => walletId)).not.toContain(removed!.id);
+  expect(await idsToPayWith()).not.toContain(removed!.id);
 
   const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 60_000);
   await load();
@@ -242,6 +248,13 @@ it("a method counts as added once the platform has saved it, however late, and n
   await app.until(() => phone.backend.requests(wallets).length > asked + 1);
   saved().push({ ...saved()[0]!, id: "new" });
   expect(await late).toEqual({ walletId: "new" });
+
+  // its end tells what it has added
+  const onEnd = jest.fn();
+  app.dispatch(paymentsFindAddedMethodAction({ knownIds: [], onEnd }));
+  app.dispatch(paymentsOnboardingPageOpenedAction({}));
+  await load();
+  expect(onEnd).not.toHaveBeenCalled();
 });
 
 it("leaves nothing to the next citizen", async () => {
@@ -291,6 +304,17 @@ it("a method that was removed elsewhere loses its card, and an id can't lead els
   const since = phone.backend.state.log.length;
   await failsToOpen("..");
   expect(phone.backend.state.log.slice(since)).toEqual([]);
+});
+
+it("a method that the platform doesn't find yet is there again as soon as it knows it", async () => {
+  await load();
+  const [added] = saved();
+  phone.backend.addFault({ path: oneWallet, kind: "status", status: 404, times: 1 });
+  app.dispatch(paymentsGetMethodDetailsAction.request({ walletId: added!.id }));
+  await app.until(() => pot.isError(selectPaymentMethodDetails(state())));
+  expect(await idsToPayWith()).toContain(added!.id);
+  await load();
+  expect(idsShown().list).toEqual(idsOf(saved()).list);
 });
 
 it("a method is asked for at once, whatever became of it and of another one before", async () => {

@@ -2,7 +2,7 @@
 import type { Action } from "@reduxjs/toolkit";
 import { call, put, race, select, take } from "typed-redux-saga";
 import { askUntilClear, askWhatHolds } from "@/app/saga/lostAnswer";
-import { takeEvery, takeLatest } from "@/app/saga/watch";
+import { takeEvery, takeLatest, unlessChanged } from "@/app/saga/watch";
 import { failed, getGenericError, getNetworkError } from "@/core/errors";
 import * as pot from "@/core/pot";
 import type { WalletClient } from "@/features/payments/api/wallet/client";
@@ -20,6 +20,7 @@ import {
   paymentsFindAddedMethodAction,
   paymentsGetMethodDetailsAction,
   paymentsOnboardingGetMethodsAction,
+  paymentsOnboardingPageOpenedAction,
   paymentsStartOnboardingAction,
   paymentsToggleTallixCapabilityAction
 } from "@/features/payments/store/methodsActions";
@@ -244,5 +245,7 @@ export function* watchPaymentsMethodsSaga(client: WalletClient) {
   );
   yield* takeLatest(paymentsOnboardingGetMethodsAction.request, handleGetPaymentMethods, client);
   yield* takeLatest(paymentsStartOnboardingAction.request, handleStartWalletOnboarding, client);
-  yield* takeLatest(paymentsFindAddedMethodAction, handleFindAddedMethod);
+  // what another page adds is told at its own end
+  const find = unlessChanged([paymentsOnboardingPageOpenedAction], handleFindAddedMethod);
+  yield* takeLatest(paymentsFindAddedMethodAction, find);
 }

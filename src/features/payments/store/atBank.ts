@@ -56,6 +56,9 @@ export const bankPageEndedAction = createAction<
   Pick<PaymentAtBank, "transactionId" | "pageEnd" | "linkEnd">
 >("PAYMENTS_BANK_PAGE_ENDED");
 
+/** The page can't be opened, and nobody has seen it. */
+export const bankPageMissingAction = createAction<string>("PAYMENTS_BANK_PAGE_MISSING");
+
 /** The platform is to say how the payment stands. */
 export const checkPaymentAtBankAction = createAction<string>("PAYMENTS_CHECK_PAYMENT_AT_BANK");
 /** `url`: where it has become known only now */
@@ -157,6 +160,9 @@ export const atBankReducer = createReducer(nothing, builder =>
     .addCase(bankPageEndedAction, (state, { payload }) => {
       Object.assign(find(state, payload.transactionId) ?? {}, payload);
     })
+    .addCase(bankPageMissingAction, (state, { payload }) =>
+      move(find(state, payload), "givenUp", withoutPage)
+    )
     .addCase(checkPaymentAtBankAction, (state, { payload }) => move(find(state, payload), "asked"))
     .addCase(paymentStandsAction, (state, { payload: { transactionId, ...changes } }) => {
       const payment = find(state, transactionId);

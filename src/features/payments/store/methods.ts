@@ -75,11 +75,18 @@ export const savedMethods = createSource(getPaymentsWalletUserMethods, {
 });
 export const walletReducer = combineReducers({
   userMethods: userMethodsReducer,
-  /** when each was removed, by its id */
+  /** when the citizen has removed each, by its id; 0 before that is done */
   removedAt: createReducer<Record<string, number>>({}, builder =>
-    builder.addCase(paymentsDeleteMethodAction.success, (removedAt, { payload }) => {
-      removedAt[payload] = Date.now();
-    })
+    builder
+      .addCase(paymentsDeleteMethodAction.request, (removedAt, { payload: { walletId } }) => {
+        removedAt[walletId] ??= 0;
+      })
+      .addCase(paymentsDeleteMethodAction.success, (removedAt, { payload }) => {
+        // one that the platform doesn't find may be too new for it
+        if (payload in removedAt) {
+          removedAt[payload] = Date.now();
+        }
+      })
   )
 });
 

@@ -66,6 +66,7 @@ export const general: PartlyTranslated<typeof italian> & Pick<Translated<typeof 
         title: "Auf dem Gerät fehlt vielleicht Speicherplatz",
         body: "Gib etwas frei und versuch es noch einmal."
       },
+      noBrowser: "Dafür brauchst du einen Browser: Installiere einen und versuch es noch einmal.",
       notImplemented: "NICHT UMGESETZT",
       badges: {
         blocked: "Gesperrt",

@@ -64,6 +64,7 @@ export const general: Translated<typeof italian> = {
       title: "Your device may be out of space",
       body: "Free some up and try again."
     },
+    noBrowser: "You need a browser to continue: install one and try again.",
     notImplemented: "NOT IMPLEMENTED",
     badges: {
       blocked: "Blocked",

@@ -63,6 +63,7 @@ export const general = {
       title: "Potrebbe mancare spazio sul dispositivo",
       body: "Liberane un po' e riprova."
     },
+    noBrowser: "Per continuare serve un browser: installane uno e riprova.",
     notImplemented: "NON IMPLEMENTATO",
     badges: {
       blocked: "Bloccato",
