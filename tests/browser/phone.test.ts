@@ -1,4 +1,5 @@
-/** The hand with which other tests press. */
+/** The phone that other tests hold, and the hand with which they press. */
+import { I18n } from "@/i18n/engine";
 import { openPhone } from "./phone";
 
 /** As the text of a sheet that grows: the press that was meant for the button below goes there. */
@@ -20,5 +21,32 @@ it("presses again what a passing page has covered", async () => {
   await (await phone.finds("button", "Impostazioni")).evaluate(coverOnce);
   await phone.tap("Impostazioni");
   await phone.heading("Impostazioni");
+  await phone.close();
+});
+
+/** of the lists that hold more than shows */
+const listWidths = () =>
+  [...document.querySelectorAll("*")]
+    .filter(
+      element =>
+        element.scrollHeight > element.clientHeight &&
+        getComputedStyle(element).overflowY === "auto"
+    )
+    .map(element => element.clientWidth);
+
+it("has no scrollbars, which would take some of a list's or a web page's width", async () => {
+  const phone = await openPhone({ look: { viewport: { width: 390, height: 480 } } });
+  await phone.tap("Entra con SPID");
+  await phone.tap(I18n.t("authentication.opt_in.button_accept_lv"));
+  await phone.finds("button", "Poste ID");
+  expect(new Set(await phone.page.evaluate(listWidths))).toEqual(new Set([390]));
+  await phone.tap("Poste ID");
+  const page = phone.page.frameLocator("iframe").last().locator("html");
+  await page.getByText("Maria Rossi").waitFor();
+  expect(
+    await page.evaluate(
+      ({ scrollHeight, clientHeight, clientWidth }) => scrollHeight > clientHeight && clientWidth
+    )
+  ).toBe(390);
   await phone.close();
 });

@@ -27,6 +27,8 @@ let browser: Promise<Browser> | undefined;
 const launch = () =>
   chromium.launch({
     executablePath: process.env.CHROMIUM_PATH,
+    // scrollbars show, as in a visitor's browser
+    ignoreDefaultArgs: ["--hide-scrollbars"],
     args: [
       "--disable-background-networking",
       "--disable-component-update",

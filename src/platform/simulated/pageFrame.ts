@@ -75,7 +75,7 @@ export const framedPage = (html: string, url: string, injected = "", isScrolled 
   // a closing tag inside the script's texts would end it early
   const script = bridge(injected, isScrolled).replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--");
   const base = /^https?:/i.test(url) ? `<base href="${attribute(url)}">` : "";
-  const head = `${base}<script>${script}</script>`;
+  const head = `${base}<script>${script}</script><style>* { scrollbar-width: none; }</style>`;
   const start =
     /^\s*(?:<!doctype[^>]*>)?\s*(?:<html[^>]*>)?\s*(?:<head[^>]*>)?/i.exec(html)?.[0] ?? "";
   return `${start || "<!doctype html>"}${head}${html.slice(start.length)}`;

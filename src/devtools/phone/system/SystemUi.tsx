@@ -20,7 +20,7 @@ import { Alerts, BiometricPrompt, CameraPrompt, CardApp, ShareSheet } from "./Di
 import { Banner, HomeScreen } from "./HomeScreen";
 import { Outside } from "./Outside";
 import { SupportDesk } from "./SupportDesk";
-import { systemStyle } from "./systemStyle";
+import { screenStyle, systemStyle } from "./systemStyle";
 
 /** Beside the app's own layers in the page, and above them all. */
 const createHost = () => {
@@ -133,7 +133,7 @@ export const SystemUi = () => {
   }, [host, os, languages, appLanguage]);
   return (
     <Layer host={host}>
-      <style>{systemStyle}</style>
+      <style>{screenStyle + systemStyle}</style>
       <Voice />
       <SupportDesk />
       <Browser />

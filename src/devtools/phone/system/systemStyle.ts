@@ -1,3 +1,8 @@
+/** Nothing on a phone's screen has a scrollbar, which would take some of its width; what stands beside it may. */
+export const screenStyle = "* { scrollbar-width: none; }";
+
+const ink = "blur(4px) grayscale(1) invert(1) contrast(40)";
+
 /** How the simulated system looks: quiet, so that the app is what one sees. */
 export const systemStyle = `
 /* as on phones: a double tap selects nothing but what is to be selected */
@@ -18,15 +23,16 @@ input, textarea { -webkit-user-select: text; user-select: text; }
 .system button:focus-visible { outline: 3px solid #7f9cf5; outline-offset: -2px; }
 
 .system-ink { display: block; mask: no-repeat center;
-  backdrop-filter: blur(4px) grayscale(1) invert(1) contrast(40); }
+  -webkit-backdrop-filter: ${ink}; backdrop-filter: ${ink}; }
 .system-status { position: absolute; inset: 0 0 auto; display: flex; align-items: center;
   justify-content: space-between; padding: 0 24px; }
 .system > .system-status { pointer-events: none; }
 .system-keys { position: absolute; inset: auto 0 0; display: flex; justify-content: space-evenly;
   align-items: center; z-index: 0; }
 .system > .system-keys { pointer-events: none; }
-.system-ground { position: absolute; inset: 0; width: 100%; height: 100%; z-index: -1; backdrop-filter: blur(12px); }
-/* other browsers than Chromium would draw no ground at all */
+.system-ground { position: absolute; inset: 0; width: 100%; height: 100%; z-index: -1; backdrop-filter: blur(5px); }
+/* other browsers than Chromium would draw no ground at all, and blur more than a little in from beyond the screen's
+   round corners */
 @supports (app-region: none) { .system-ground { backdrop-filter: url(#page-ground); } }
 .system-home ~ .system-keys .system-ground { display: none; }
 .system-keys button { pointer-events: auto; height: 100%; min-width: 72px; padding: 0;
