@@ -2,19 +2,16 @@ import { useEffect, useState } from "react";
 import { isCoveredSelector } from "@/session/store/identification";
 import { useZelvoSelector } from "./store";
 
-/**
- * True once the component has been on the screen for so long, since `hasBegun` if that is given. Below the prompt for
- * the unlock code nobody sees it.
- */
-export const useHasLasted = (ms: number, hasBegun = true) => {
+/** True once the component has been on the screen for so long. Below the prompt for the unlock code nobody sees it. */
+export const useHasLasted = (ms: number) => {
   const isCovered = useZelvoSelector(isCoveredSelector);
   const [hasLasted, setHasLasted] = useState(false);
   useEffect(() => {
-    if (hasBegun && !isCovered) {
+    if (!isCovered) {
       const timer = setTimeout(() => setHasLasted(true), ms);
       return () => clearTimeout(timer);
     }
-  }, [hasBegun, isCovered, ms]);
+  }, [isCovered, ms]);
   return hasLasted;
 };
 

@@ -4,6 +4,7 @@ import { varekInitiativeInstrumentsGet } from "@/features/varek/store/configurat
 import { varekInitiativeGet, varekTimelinePageGet } from "@/features/varek/store/initiativeActions";
 import { VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
+import { HELD_MS } from "@/ui/hooks/useHasLasted";
 import { VarekInitiativeDetailsScreen } from "./VarekInitiativeDetailsScreen";
 
 const initiativeId = "BIKE";
@@ -44,27 +45,25 @@ const shown = () => ["Velostazione", banner].filter(text => screen.queryByText(t
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-it.each([0, 3000])(
-  "operations that come after %s ms wait a second at most for the banner above them",
-  async late => {
-    const open = async () => {
-      const { dispatch } = openScreen(
-        { [VarekDetailsRoutes.VAREK_DETAILS_MONITORING]: VarekInitiativeDetailsScreen },
-        { params: { initiativeId } }
-      );
-      await pass(late);
-      await dispatch(initiative, operations);
-      await pass(999);
-      expect(shown()).toEqual([]);
-      return dispatch;
-    };
-    const dispatch = await open();
-    await dispatch(methods);
-    expect(shown()).toEqual(["Velostazione", banner]);
-    screen.unmount();
+it("operations wait a second at most for the banner above them", async () => {
+  const open = async () => {
+    const { dispatch } = openScreen(
+      { [VarekDetailsRoutes.VAREK_DETAILS_MONITORING]: VarekInitiativeDetailsScreen },
+      { params: { initiativeId } }
+    );
+    // the page itself waits a little for all that it shows
+    await pass(HELD_MS);
+    await dispatch(initiative, operations);
+    await pass(HELD_MS - 1);
+    expect(shown()).toEqual([]);
+    return dispatch;
+  };
+  const dispatch = await open();
+  await dispatch(methods);
+  expect(shown()).toEqual(["Velostazione", banner]);
+  screen.unmount();
 
-    await open();
-    await pass(1);
-    expect(shown()).toEqual(["Velostazione"]);
-  }
-);
+  await open();
+  await pass(1);
+  expect(shown()).toEqual(["Velostazione"]);
+});

@@ -62,10 +62,11 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   // whether a banner stands above the operations hangs on them
   useSource(useMemo(() => initiativeInstruments(initiativeId), [initiativeId]));
 
+  const isFresh = !useHasLasted(HELD_MS);
+  const isBannerAwaited = useZelvoSelector(isVarekCodeBannerAwaitedSelector);
+
   // until the request goes out, another initiative may be held
   const isKnown = held?.initiativeId === initiativeId;
-  const isFresh = !useHasLasted(HELD_MS, isKnown);
-  const isBannerAwaited = useZelvoSelector(isVarekCodeBannerAwaitedSelector);
   if (!isKnown && hasFailed) {
     return <InitiativeNotLoaded onRetry={retry} />;
   }

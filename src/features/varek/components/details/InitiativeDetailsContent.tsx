@@ -5,6 +5,7 @@ import { Pictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
 import type { InitiativeDTO } from "@/features/varek/api/wallet";
+import { isVarekCodeBannerAwaitedSelector } from "@/features/varek/store/code";
 import {
   initiativeNeedsConfigurationSelector,
   LATEST_SIZE
@@ -15,12 +16,17 @@ import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { Moving } from "@/platform/Moving";
 import { Body, H3 } from "@/ui/classic/Text";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { HELD_MS, useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useNow } from "@/ui/hooks/useNow";
+import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 import {
   InitiativeDiscountSettingsComponent,
   InitiativeRefundSettingsComponent
 } from "./InitiativeSettings";
-import { InitiativeTimelineComponent } from "./InitiativeTimelineComponent";
+import {
+  InitiativeTimelineComponent,
+  InitiativeTimelineComponentSkeleton
+} from "./InitiativeTimelineComponent";
 import { MissingConfigurationAlert } from "./MissingConfigurationAlert";
 import { canPay, hasEnded } from "./VarekCardStatus";
 import { VarekCodeCieBanner } from "./VarekCodeCieBanner";
@@ -31,13 +37,22 @@ interface ContentProps {
 
 const DiscountContent = ({ initiative }: ContentProps) => {
   const { initiativeId } = initiative;
+  const mayPay = canPay(useNow(), initiative);
+  const isBannerAwaited = useZelvoSelector(isVarekCodeBannerAwaitedSelector) && mayPay;
+  // or the banner would push away what is about to be pressed
+  const hasWaited = useHasLasted(HELD_MS);
+  const isReady = useUntilLoaded(true, isBannerAwaited && !hasWaited);
   return (
     <ContentWrapper>
-      {canPay(useNow(), initiative) && <VarekCodeCieBanner initiativeId={initiativeId} />}
-      <Moving>
-        <InitiativeTimelineComponent initiativeId={initiativeId} size={LATEST_SIZE} />
-        <InitiativeDiscountSettingsComponent initiative={initiative} />
-      </Moving>
+      {mayPay && <VarekCodeCieBanner initiativeId={initiativeId} />}
+      {isReady ? (
+        <Moving>
+          <InitiativeTimelineComponent initiativeId={initiativeId} size={LATEST_SIZE} />
+          <InitiativeDiscountSettingsComponent initiative={initiative} />
+        </Moving>
+      ) : (
+        <InitiativeTimelineComponentSkeleton size={LATEST_SIZE} />
+      )}
     </ContentWrapper>
   );
 };
