@@ -1,6 +1,6 @@
 /** Long content under a fade, with the actions at its foot. */
 import { LinearGradient } from "expo-linear-gradient";
-import { type PropsWithChildren, type Ref, useState } from "react";
+import { type PropsWithChildren, useState } from "react";
 import { StyleSheet, View, type ViewProps, type ViewStyle } from "react-native";
 import Animated, {
   type AnimatedStyle,
@@ -90,12 +90,7 @@ export const GradientBottomActions = ({
 };
 
 type GradientScrollViewProps = PropsWithChildren<
-  Actions & {
-    excludeSafeAreaMargins?: boolean;
-    debugMode?: boolean;
-    testID?: string;
-    ref?: Ref<Animated.ScrollView>;
-  }
+  Actions & { excludeSafeAreaMargins?: boolean; debugMode?: boolean; testID?: string }
 >;
 
 /** the height that the fade adds above the buttons */
@@ -110,7 +105,6 @@ export const GradientScrollView = ({
   excludeSafeAreaMargins = false,
   debugMode = false,
   testID,
-  ref,
   children
 }: GradientScrollViewProps) => {
   const { bottomMargin, extraBottomMargin } = useBottomMargins(
@@ -136,7 +130,6 @@ export const GradientScrollView = ({
   return (
     <>
       <Animated.ScrollView
-        ref={ref}
         testID={testID}
         onScroll={onScroll}
         scrollEventThrottle={16}

@@ -38,21 +38,23 @@ it("analytics take a wallet without cards for one that isn't active, at each vis
   expect(mockProfile).toHaveBeenLastCalledWith(expect.objectContaining(emptyWallet));
 });
 
-it("shows its top to who comes back with a new document, and else where they had left it", async () => {
+it("begins anew for who comes back with a new document, and else stays where they had left it", async () => {
   const { eid, mdl, ts } = DorvanStoredCredentialsMocks;
   const card = { key: "1", type: "payment", category: "payment", walletId: "1" } as const;
   const { dispatch, navigation } = openScreen(
     { [ROUTES.WALLET_HOME]: WalletHomeScreen, [ROUTES.PROFILE_MAIN]: undefined },
-    { earlier: [walletAddCards([card]), dorvanCredentialsStore([eid, ts])] }
+    { earlier: [walletAddCards([card]), dorvanCredentialsStore([ts])] }
   );
-  const { scrollTo } = screen.UNSAFE_getAllByType(ScrollView)[0]!.instance;
-  const leaveFor = async (...additions: ReadonlyArray<Action>) => {
+  const page = () => screen.UNSAFE_getAllByType(ScrollView)[0]?.instance;
+  const isSameAfter = async (...additions: ReadonlyArray<Action>) => {
+    const former = page();
     await act(async () => NavigationService.navigate(ROUTES.PROFILE_MAIN));
     await dispatch(...additions);
-    scrollTo.mockClear();
     await act(async () => navigation.goBack());
-    return scrollTo.mock.calls;
+    return page() === former;
   };
-  expect(await leaveFor(dorvanCredentialsStore([mdl]))).toEqual([[{ y: 0, animated: false }]]);
-  expect(await leaveFor()).toEqual([]);
+  expect(await isSameAfter()).toBe(true);
+  for (const added of [eid, mdl]) {
+    expect(await isSameAfter(dorvanCredentialsStore([added]))).toBe(false);
+  }
 });

@@ -1,8 +1,8 @@
 /** What the citizen keeps: documents, payment methods, youth card, initiatives. */
 import { useFocusEffect } from "@react-navigation/native";
+import * as O from "fp-ts/Option";
 import { type PropsWithChildren, useCallback, useRef } from "react";
 import { ScrollView, StyleSheet } from "react-native";
-import type Animated from "react-native-reanimated";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
@@ -12,7 +12,7 @@ import {
   trackAllCredentialProfileAndSuperProperties,
   trackOpenWalletScreen
 } from "@/features/dorvan/analytics";
-import { dorvanDocumentsSelector } from "@/features/dorvan/store/credentials";
+import { dorvanCredentialsSelector } from "@/features/dorvan/store/credentials";
 import { savedMethods } from "@/features/payments/store/methods";
 import { initiatives } from "@/features/varek/store/wallet";
 import { addToWalletAction } from "@/features/wallet/components/home/addToWallet";
@@ -28,25 +28,9 @@ import { walletToggleLoadingState } from "@/features/wallet/store/walletActions"
 import { I18n } from "@/i18n/engine";
 import { useScreenParams, useZelvoTabNavigation } from "@/navigation/service/hooks";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
-import { useActionOnFocus } from "@/ui/hooks/useActionOnFocus";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
-
-/** Who comes back with a new document finds it where the wallet begins, and else what they had left. */
-const useTopAfterAddition = () => {
-  const { getState } = useZelvoStore();
-  const page = useRef<Animated.ScrollView>(null);
-  const known = useRef(0);
-  useActionOnFocus(() => {
-    const { length } = dorvanDocumentsSelector(getState());
-    if (length > known.current) {
-      page.current?.scrollTo({ y: 0, animated: false });
-    }
-    known.current = length;
-  });
-  return page;
-};
 
 /** An empty wallet has its button in the middle. */
 const WalletScrollView = ({
@@ -55,11 +39,17 @@ const WalletScrollView = ({
 }: PropsWithChildren<{ isIncomplete: boolean | undefined }>) => {
   const hasNone = useZelvoSelector(selectWalletCards).length === 0;
   const isEmpty = !isIncomplete && hasNone;
-  const page = useTopAfterAddition();
+  const { eid, credentials } = useZelvoSelector(dorvanCredentialsSelector);
+  const documentCount = credentials.length + Number(O.isSome(eid));
   return isEmpty ? (
     <ScrollView contentContainerStyle={styles.filling}>{children}</ScrollView>
   ) : (
-    <GradientScrollView ref={page} excludeSafeAreaMargins primaryActionProps={addToWalletAction()}>
+    <GradientScrollView
+      // who comes back with a new document begins at the top
+      key={documentCount}
+      excludeSafeAreaMargins
+      primaryActionProps={addToWalletAction()}
+    >
       {children}
     </GradientScrollView>
   );
