@@ -1,9 +1,14 @@
-import { type StackNavigationOptions, TransitionPresets } from "@react-navigation/stack";
-import { os } from "@/platform/os";
+import type { ParamListBase } from "@react-navigation/native";
+import type { StackNavigationOptions, StackNavigationProp } from "@react-navigation/stack";
 
-/** For a screen that takes the place of one that only waits: its words would shine through. It leaves like any other. */
-export const comesAtOnce = (): StackNavigationOptions => {
-  const { SlideFromRightIOS, DefaultTransition } = TransitionPresets;
-  const { close } = (os.isIos ? SlideFromRightIOS : DefaultTransition).transitionSpec;
-  return { transitionSpec: { open: { animation: "timing", config: { duration: 0 } }, close } };
-};
+const atOnce = { animation: "timing", config: { duration: 0 } } as const;
+
+/** For a screen that takes the place of one that only waits, whose words would shine through. Over others it moves. */
+export const comesAtOnce = ({
+  navigation
+}: {
+  readonly navigation: Pick<StackNavigationProp<ParamListBase>, "getState">;
+}): StackNavigationOptions =>
+  navigation.getState().routes.length > 1
+    ? {}
+    : { transitionSpec: { open: atOnce, close: atOnce } };

@@ -30,8 +30,7 @@ export const KestoStackNavigator = () => (
       name={KESTO_ROUTES.DOCUMENTS}
       component={KestoDocumentsScreen}
       getId={({ params }) => String(params?.currentDoc ?? 0)}
-      // the first one takes the router's place
-      options={({ route }) => (route.params?.currentDoc ? {} : comesAtOnce())}
+      options={comesAtOnce}
     />
     <Stack.Screen
       name={KESTO_ROUTES.SIGNATURE_FIELDS}

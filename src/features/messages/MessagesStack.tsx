@@ -26,7 +26,7 @@ export const MessagesStackNavigator = () => (
     <Stack.Screen
       name={MESSAGES_ROUTES.MESSAGE_DETAIL}
       component={MessageDetailsScreen}
-      options={comesAtOnce()}
+      options={comesAtOnce}
     />
     <Stack.Screen
       name={MESSAGES_ROUTES.MESSAGE_DETAIL_ATTACHMENT}
@@ -35,12 +35,12 @@ export const MessagesStackNavigator = () => (
     <Stack.Screen
       name={EUCOVIDCERT_ROUTES.MAIN}
       component={EUCovidCertStackNavigator}
-      options={{ ...comesAtOnce(), headerShown: false }}
+      options={props => ({ ...comesAtOnce(props), headerShown: false })}
     />
     <Stack.Screen
       name={KORVEL_ROUTES.MAIN}
       component={KorvelStackNavigator}
-      options={{ ...comesAtOnce(), headerShown: false }}
+      options={props => ({ ...comesAtOnce(props), headerShown: false })}
     />
     <Stack.Screen
       name={MESSAGES_ROUTES.MESSAGE_DETAIL_CALENDAR}
