@@ -38,9 +38,10 @@ import {
   isKestoServiceUnknownSelector,
   kestoEnvironmentSelector
 } from "@/features/kesto/store/signatureRequest";
+import { onceEmailIsConfirmed } from "@/features/payments/emailConfirmation";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
-import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useFailedLoad } from "@/ui/hooks/useFailedLoad";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
@@ -50,7 +51,8 @@ import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent"
 
 /** The last step: the provider's document is there, and its clauses are accepted one by one. */
 export const KestoQtspClausesScreen = () => {
-  const dispatch = useZelvoDispatch();
+  const store = useZelvoStore();
+  const { dispatch } = store;
   const isReady = useZelvoSelector(kestoPollFilledDocumentReadySelector);
   const documentUrl = useZelvoSelector(kestoQtspFilledDocumentUrlSelector);
   const hasFailed = useZelvoSelector(kestoFailedQtspStepSelector) !== undefined;
@@ -92,7 +94,8 @@ export const KestoQtspClausesScreen = () => {
         subtitle={I18n.t("features.kesto.confirmEmail.message")}
         action={{
           label: I18n.t("features.messages.payments.confirmEmail.button"),
-          onPress: confirmEmail
+          // another phone may have confirmed it meanwhile
+          onPress: () => onceEmailIsConfirmed(store, () => undefined, confirmEmail)
         }}
       />
     );
