@@ -27,15 +27,13 @@ export const resetBackends = () =>
 
 /** Lets the phone do its part, and says what can't be seen there. */
 const follow = (phone: PhoneControls, { notification, restart, said }: PanelAnswer) => {
-  const wayToSee =
-    notification &&
-    (phone.deliverNotification(notification)
-      ? "Tap the notification, or pull the inbox down."
-      : "Notifications are off: pull the inbox down.");
+  const isSilent = notification && !phone.deliverNotification(notification);
   if (restart) {
     void phone.restartApp();
   }
-  return [said, wayToSee].filter(Boolean).join(" ");
+  return [said, notification && "Pull the inbox down.", isSilent && "Notifications are off."]
+    .filter(Boolean)
+    .join(" ");
 };
 
 export const useBackendPanel = (phone: PhoneControls) => {
