@@ -1,7 +1,7 @@
 /** Installs the packages that the lock file names, when they aren't there yet. */
-import { existsSync, mkdirSync, readFileSync, renameSync, rmSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
-import { cache, fail, root, run, seconds } from "./run.mjs";
+import { fail, root, run, seconds } from "./run.mjs";
 
 const read = file => JSON.parse(readFileSync(join(root, file), "utf8"));
 
@@ -23,28 +23,6 @@ const isInstalled = () => {
         path === "" || installed[path]?.version === version || (optional && !installed[path])
     )
   );
-};
-
-const packages = join(root, "node_modules");
-const former = join(cache, "former-packages");
-
-/** npm deletes all packages before it looks for others, which it may not find without a network. */
-const putAside = () => {
-  mkdirSync(cache, { recursive: true });
-  try {
-    renameSync(packages, former);
-  } catch {
-    // there are none yet, or the system won't move their folder: then npm empties it
-  }
-};
-
-/** Brings the former packages back, unless npm has come to its end and written its list. */
-const settle = () => {
-  if (existsSync(former) && !existsSync(join(packages, ".package-lock.json"))) {
-    rmSync(packages, { recursive: true, force: true });
-    renameSync(former, packages);
-  }
-  rmSync(former, { recursive: true, force: true });
 };
 
 /** Each range of `engines` begins with "^", for one line of releases, or with ">=", for all that follow. */
@@ -69,16 +47,15 @@ const checkNode = () => {
 
 export const install = async () => {
   checkNode();
-  settle();
   if (isInstalled()) {
     return;
   }
   const since = performance.now();
   console.log("Installing packages (only when they changed; takes a minute or two) …");
-  putAside();
-  process.once("exit", settle);
+  // "ci" deletes all packages before it looks for others, which it may not find without a network
+  const hasPackages = existsSync(join(root, "node_modules/.package-lock.json"));
   const args = [
-    "ci",
+    ...(hasPackages ? ["install", "--no-save"] : ["ci"]),
     "--prefer-offline",
     "--include=dev",
     "--no-audit",
@@ -92,7 +69,5 @@ export const install = async () => {
   if (code !== 0) {
     fail("The packages could not be installed; npm says why above.");
   }
-  process.off("exit", settle);
-  settle();
   console.log(`Installed in ${seconds(since)}`);
 };
