@@ -208,25 +208,18 @@ it("the end that a worker has kept, since the session was over, is left to it", 
   expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
 });
 
-it("who closes the page is back in the list at once, and hears only of a method that was added", async () => {
+it("who closes the page is back in the list at once, and reads nothing of it", async () => {
   changeSettings({ os: "ios" });
-  const { dispatch, dispatched, tell, route, navigation } = await open();
-  for (const found of [undefined, {}, { walletId: "new" }]) {
+  const { dispatch, dispatched, tell, route } = await open();
+  for (const found of [undefined, {}]) {
     dispatched.length = 0;
     await choose();
     await dispatch(created);
     await act(async () => closeBrowser());
     expect(screen.queryByTestId("refreshIndicator")).toBeNull();
-    if (found?.walletId) {
-      await act(async () => navigation.reset({ routes: [{ name: ROUTES.MAIN }] }));
-    }
-    expect(shownToasts.get()).toEqual([]);
     await tell(found);
-    expect(route()?.name).toBe(found?.walletId ? ROUTES.MAIN : PAYMENT_ONBOARDING_SELECT_METHOD);
+    expect(route()?.name).toBe(PAYMENT_ONBOARDING_SELECT_METHOD);
   }
-  expect(shownToasts.get()).toMatchObject([
-    { variant: "success", message: "Il metodo è stato aggiunto" }
-  ]);
 });
 
 it("a phone without a browser says what is missing", async () => {

@@ -36,10 +36,8 @@ import { useSource } from "@/ui/hooks/useSource";
 import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const { SUCCESS, GENERIC_ERROR, CANCELED_BY_USER } = WalletOnboardingOutcomeEnum;
-/** by the citizen, who is back then */
-const closed: OnboardingResult = { outcome: CANCELED_BY_USER };
-/** by a link that may be another page's */
-const ledBack: OnboardingResult = { outcome: CANCELED_BY_USER };
+/** The citizen has closed the page, or was led back by a link that may be another page's. */
+const untold: OnboardingResult = { outcome: CANCELED_BY_USER };
 
 /**
  * Adds a method on its provider's pages, in the system's browser, which leads back to the app. `left`: the end of a page
@@ -59,21 +57,13 @@ export const useWalletOnboardingWebView = (
   const areMethodsAwaited = pot.isNone(methods) && pot.isLoading(methods);
 
   const onceInFront = useOnceInFront();
-  const hasGone = useRef(false);
-  const tell = (end: OnboardingResult) => {
-    if (hasGone.current && end.outcome === SUCCESS) {
-      ZelvoToast.success(I18n.t("wallet.onboarding.outcome.SUCCESS.title"));
-    } else {
-      onceInFront(() => onOnboardingOutcome(end));
-    }
-  };
-  const conclude = ({ end, knownIds }: LeftPageEnd) => {
+  const tell = (end: OnboardingResult) => onceInFront(() => onOnboardingOutcome(end));
+  const conclude = ({ end, knownIds }: LeftPageEnd, isClosed = false) => {
     dispatch(paymentsOnboardingPageLeftAction());
     const isSuccess = end.outcome === SUCCESS;
-    const isUntold = end === closed || end === ledBack;
-    const isAmbiguous = !isUntold && mayBePayments(end, getState());
+    const isAmbiguous = end !== untold && mayBePayments(end, getState());
     // any app may have followed the link, and who has closed the page may have confirmed there before
-    const isDoubtful = isUntold || (os.isAndroid && isSuccess) || isAmbiguous;
+    const isDoubtful = end === untold || (os.isAndroid && isSuccess) || isAmbiguous;
     if (!isDoubtful) {
       tell(end);
       return;
@@ -82,16 +72,16 @@ export const useWalletOnboardingWebView = (
       setIsChecking(false);
       if (found?.walletId !== undefined) {
         tell({ outcome: SUCCESS, walletId: found.walletId });
-      } else if (!isUntold) {
+      } else if (end !== untold) {
         // where the platform doesn't tell, most links are true
         tell(found || isAmbiguous ? { outcome: GENERIC_ERROR } : end);
-      } else if (found && end === ledBack) {
+      } else if (found && !isClosed) {
         tell(end);
       }
-      // else nobody knows, or needs to hear it, and the list serves
+      // else nobody knows, or they have closed it themselves, and the list serves
     };
     if (knownIds) {
-      setIsChecking(end !== closed);
+      setIsChecking(!isClosed);
       dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
     } else {
       onEnd(undefined);
@@ -105,6 +95,7 @@ export const useWalletOnboardingWebView = (
     }
   }, [left]);
 
+  const hasGone = useRef(false);
   const open = async (url: string) => {
     // each address opens one page
     dispatch(paymentsStartOnboardingAction.cancel());
@@ -113,13 +104,12 @@ export const useWalletOnboardingWebView = (
     const knownIds = areKnown ? savedMethodIdsSelector(state) : undefined;
     const rptId = selectPaymentOnboardingRptIdToResume(state);
     dispatch(paymentsOnboardingPageOpenedAction({ knownIds, rptId }));
+    let isClosed = false;
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA, { isLinkDoubtful: true })
       .then(resultIn, (error: LoginError) => {
-        if (isPageUnopened(error)) {
-          return undefined;
-        }
-        return error.userInfo?.url ? ledBack : closed;
+        isClosed = !error.userInfo?.url;
+        return isPageUnopened(error) ? undefined : untold;
       });
     if (!end) {
       dispatch(paymentsOnboardingPageLeftAction());
@@ -127,9 +117,9 @@ export const useWalletOnboardingWebView = (
       return;
     }
     // where this screen has gone meanwhile, be it with the session, a worker tells which link is the page's
-    const isWorkers = hasGone.current && os.isAndroid && end !== closed;
+    const isWorkers = hasGone.current && os.isAndroid && !isClosed;
     if (!isWorkers && !selectMethodPage(getState())?.end) {
-      conclude({ end, knownIds });
+      conclude({ end, knownIds }, isClosed);
     }
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;

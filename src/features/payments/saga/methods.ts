@@ -16,6 +16,7 @@ import {
 } from "@/features/payments/store/methods";
 import {
   getPaymentsWalletUserMethods,
+  methodRemovedAction,
   paymentsDeleteMethodAction,
   paymentsFindAddedMethodAction,
   paymentsGetMethodDetailsAction,
@@ -133,6 +134,7 @@ export function* handleDeleteWalletDetails(
   );
   if (success.match(outcome)) {
     yield* put(walletRemoveCards([mapWalletIdToCardKey(walletId)]));
+    yield* put(methodRemovedAction(walletId));
   }
   yield* put(outcome);
   (success.match(outcome) ? onSuccess : onFailure)?.();

@@ -33,6 +33,7 @@ import { isMethodOnboardable } from "./methodRules";
 import {
   getPaymentsWalletUserMethods,
   type MethodDetailsFailure,
+  methodRemovedAction,
   paymentsDeleteMethodAction,
   paymentsGetMethodDetailsAction,
   paymentsInitOnboardingWithRptIdToResume,
@@ -75,18 +76,11 @@ export const savedMethods = createSource(getPaymentsWalletUserMethods, {
 });
 export const walletReducer = combineReducers({
   userMethods: userMethodsReducer,
-  /** when the citizen has removed each, by its id; 0 before that is done */
+  /** when the citizen has removed each, by its id; one that the platform doesn't find may be too new for it */
   removedAt: createReducer<Record<string, number>>({}, builder =>
-    builder
-      .addCase(paymentsDeleteMethodAction.request, (removedAt, { payload: { walletId } }) => {
-        removedAt[walletId] ??= 0;
-      })
-      .addCase(paymentsDeleteMethodAction.success, (removedAt, { payload }) => {
-        // one that the platform doesn't find may be too new for it
-        if (payload in removedAt) {
-          removedAt[payload] = Date.now();
-        }
-      })
+    builder.addCase(methodRemovedAction, (removedAt, { payload }) => {
+      removedAt[payload] = Date.now();
+    })
   )
 });
 

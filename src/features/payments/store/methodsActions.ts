@@ -67,12 +67,14 @@ interface MethodChange {
   readonly onSuccess?: () => void;
   readonly onFailure?: () => void;
 }
-/** Success carries the removed method's id. */
+/** Success carries the id of the method that is gone, whoever has removed it. */
 export const paymentsDeleteMethodAction = asyncAction("PAYMENTS_DELETE_METHOD")<
   MethodChange,
   string,
   NetworkError
 >();
+/** By the citizen. */
+export const methodRemovedAction = createAction<string>("PAYMENTS_METHOD_REMOVED");
 /** Switches whether the method may pay notices. Success carries what it may do now. */
 export const paymentsToggleTallixCapabilityAction = asyncAction(
   "PAYMENTS_TOGGLE_TALLIX_CAPABILITY"
