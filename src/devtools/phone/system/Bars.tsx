@@ -50,7 +50,7 @@ const PageGround = () => (
       primitiveUnits="userSpaceOnUse"
       colorInterpolationFilters="sRGB"
     >
-      <feOffset x="8" y="0" width="2" height="16" />
+      <feOffset x="4" y="0" width="8" height="16" />
       <feTile />
       {/* the tiles' seams, and lines that scroll by */}
       <feGaussianBlur stdDeviation="8" />
