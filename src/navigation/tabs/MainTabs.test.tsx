@@ -19,21 +19,26 @@ it("covers the tabs until the citizen is in, and not while a later start goes on
   expect(isCovered()).toBe(false);
 });
 
-it("goes on with the greeting of a login, and then tells of a wait", () => {
+const waiting = I18n.t("global.remoteStates.wait");
+
+it.each([
+  ["a login", StartupStatusEnum.NOT_AUTHENTICATED, "Ciao Maria!"],
+  ["any other start", StartupStatusEnum.INITIAL, waiting]
+])("after %s there is something to read until the next page", (_, earlier, first) => {
   jest.useFakeTimers();
   openScreen(
     { [ROUTES.MAIN]: MainTabNavigator },
     {
       earlier: [
-        startupLoadSuccess(StartupStatusEnum.NOT_AUTHENTICATED),
+        startupLoadSuccess(earlier),
         profileLoadSuccess({ name: "Maria" } as InitializedProfile),
         startupLoadSuccess(StartupStatusEnum.ONBOARDING)
       ]
     }
   );
   const headings = () => screen.getAllByRole("heading").map(({ props }) => props.children);
-  expect(headings()).toEqual(["Ciao Maria!"]);
+  expect(headings()).toEqual([first]);
   act(() => jest.advanceTimersByTime(HELD_MS));
-  expect(headings()).toEqual([I18n.t("global.remoteStates.wait")]);
+  expect(headings()).toEqual([waiting]);
   jest.useRealTimers();
 });
