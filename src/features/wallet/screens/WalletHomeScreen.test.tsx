@@ -4,7 +4,10 @@ import { ScrollView } from "react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { ROUTES } from "@/app/store/routes";
 import { dodDetails, noDodCard } from "@/features/bonus/store/dodActions";
-import { dorvanCredentialsStore } from "@/features/dorvan/store/dorvanActions";
+import {
+  dorvanCredentialsRemove,
+  dorvanCredentialsStore
+} from "@/features/dorvan/store/dorvanActions";
 import { DorvanStoredCredentialsMocks } from "@/features/dorvan/testCredentials";
 import { getPaymentsWalletUserMethods } from "@/features/payments/store/methodsActions";
 import { walletAddCards, walletResetPlaceholders } from "@/features/wallet/store/walletActions";
@@ -57,4 +60,5 @@ it("begins anew for who comes back with a new document, and else stays where the
   for (const added of [eid, mdl]) {
     expect(await isSameAfter(dorvanCredentialsStore([added]))).toBe(false);
   }
+  expect(await isSameAfter(dorvanCredentialsRemove(mdl))).toBe(true);
 });

@@ -1,8 +1,9 @@
 /** What the citizen keeps: documents, payment methods, youth card, initiatives. */
 import { useFocusEffect } from "@react-navigation/native";
 import * as O from "fp-ts/Option";
-import { type PropsWithChildren, useCallback, useRef } from "react";
+import { type PropsWithChildren, useCallback, useRef, useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
+import type { GlobalState } from "@/app/root/state";
 import { ROUTES } from "@/app/store/routes";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { GradientScrollView } from "@/design/GradientScrollView";
@@ -32,6 +33,20 @@ import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { useSource } from "@/ui/hooks/useSource";
 import { useUntilLoaded } from "@/ui/hooks/useUntilLoaded";
 
+const documentCountSelector = (state: GlobalState) => {
+  const { eid, credentials } = dorvanCredentialsSelector(state);
+  return credentials.length + Number(O.isSome(eid));
+};
+
+/** How often the count has grown. */
+const useAdditions = (count: number) => {
+  const [known, setKnown] = useState({ count, additions: 0 });
+  if (count !== known.count) {
+    setKnown({ count, additions: known.additions + Number(count > known.count) });
+  }
+  return known.additions;
+};
+
 /** An empty wallet has its button in the middle. */
 const WalletScrollView = ({
   isIncomplete,
@@ -39,14 +54,13 @@ const WalletScrollView = ({
 }: PropsWithChildren<{ isIncomplete: boolean | undefined }>) => {
   const hasNone = useZelvoSelector(selectWalletCards).length === 0;
   const isEmpty = !isIncomplete && hasNone;
-  const { eid, credentials } = useZelvoSelector(dorvanCredentialsSelector);
-  const documentCount = credentials.length + Number(O.isSome(eid));
+  const additions = useAdditions(useZelvoSelector(documentCountSelector));
   return isEmpty ? (
     <ScrollView contentContainerStyle={styles.filling}>{children}</ScrollView>
   ) : (
     <GradientScrollView
       // who comes back with a new document begins at the top
-      key={documentCount}
+      key={additions}
       excludeSafeAreaMargins
       primaryActionProps={addToWalletAction()}
     >
