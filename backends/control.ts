@@ -93,7 +93,7 @@ export const createControl = (state: State) => {
       return reader
         ? {
             notification: { title: "Zelvo", message: subject, payload: { message_id: id } },
-            said: `Sent to ${reader.name} ${reader.family_name}.`
+            said: `Sent to ${reader.name} ${reader.family_name}. Pull the inbox down to see it.`
           }
         : { said: "It waits for Maria Rossi: log in as her." };
     },

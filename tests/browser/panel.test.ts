@@ -63,7 +63,7 @@ it("delivers a notice whose message leads on to its payment", async () => {
   phone = await openPhone({ signedIn: true });
   await openDesk();
   await phone.tap("Deliver a notice to pay");
-  await phone.sees("Sent to Maria Rossi. Pull the inbox down.");
+  await phone.sees("Sent to Maria Rossi. Pull the inbox down to see it.");
   await phone.page.goto(`${phone.backend.url}/?phone`);
   await phone.settled();
   await phone.tap(/seconda rata/);

@@ -31,9 +31,7 @@ const follow = (phone: PhoneControls, { notification, restart, said }: PanelAnsw
   if (restart) {
     void phone.restartApp();
   }
-  return [said, notification && "Pull the inbox down.", isSilent && "Notifications are off."]
-    .filter(Boolean)
-    .join(" ");
+  return [said, isSilent && "Notifications are off."].filter(Boolean).join(" ");
 };
 
 export const useBackendPanel = (phone: PhoneControls) => {
