@@ -12,10 +12,10 @@ import {
   useState
 } from "react";
 import { reportFallenScreen } from "@/app/root/uncaughtErrors";
-import { stepNavigators } from "@/features/onboarding/saga/navigation";
+import { awaitedNavigators } from "@/app/store/routes";
 import { I18n } from "@/i18n/engine";
 import { splash } from "@/platform/splash";
-import { useAvoidHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
+import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
 interface Screen {
@@ -29,16 +29,15 @@ interface Screen {
   };
 }
 
-/** Of a step that the start waits for: back would uncover an app that hasn't started. */
-const WithoutWayBack = () => {
-  useAvoidHardwareBackButton();
-  return null;
-};
+/** The start waits for its answer: who left it would find an app that hasn't started. */
+const isAwaited = ({ route }: Screen) => awaitedNavigators.some(name => name === route.name);
 
 /** It may have fallen before it could name its header. */
-const WithoutHeader = ({ navigation, options }: Screen) => {
+const WithoutHeader = (screen: Screen) => {
+  const { navigation, options } = screen;
   const [headerShown] = useState(options.headerShown);
-  // the options of a screen that had been drawn before go only after the layout effects
+  useHardwareBackButton(() => isAwaited(screen));
+  // the library clears the options of a screen that had been drawn only after the layout effects
   useEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
   // before the screen, drawn again, sets its own
   useLayoutEffect(() => () => navigation.setOptions({ headerShown }), [navigation, headerShown]);
@@ -89,24 +88,18 @@ export class FallenScreenGuard extends Component<GuardProps, GuardState> {
     if (!this.state.hasFallen) {
       return children;
     }
-    const isStep = stepNavigators.some(name => name === screen?.route.name);
     return (
       <OperationResultScreenContent
         pictogram="umbrellaNew"
         title={I18n.t("global.jserror.title")}
         action={{ label: I18n.t("global.buttons.retry"), onPress: this.retry }}
         secondaryAction={
-          screen?.navigation.canGoBack() && !isStep
+          screen?.navigation.canGoBack() && !isAwaited(screen)
             ? { label: I18n.t("global.buttons.close"), onPress: () => screen.navigation.goBack() }
             : undefined
         }
       >
-        {screen && (
-          <>
-            <WithoutHeader {...screen} />
-            {isStep && <WithoutWayBack />}
-          </>
-        )}
+        {screen && <WithoutHeader {...screen} />}
       </OperationResultScreenContent>
     );
   }

@@ -137,6 +137,9 @@ export const ROUTES = {
   BACKGROUND: "BACKGROUND"
 } as const;
 
+/** What holds the first run's steps and the e-mail check: a start waits there for an answer, and goes on nowhere else. */
+export const awaitedNavigators = [ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL] as const;
+
 interface CieIdLogin {
   /** such as "SpidL2" */
   spidLevel: string;

@@ -2,7 +2,7 @@
 import { StackActions } from "@react-navigation/native";
 import { call, take } from "typed-redux-saga";
 import { closeScreens } from "@/app/saga/workUnit";
-import { ROUTES } from "@/app/store/routes";
+import { awaitedNavigators, ROUTES } from "@/app/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { type NestedScreen, navigateAction } from "@/navigation/service/screens";
 
@@ -26,11 +26,8 @@ export function* stepUntil(show: () => void, ending: { readonly type: string }) 
   yield* call(popToTop);
 }
 
-/** What holds the steps: the start waits there for an answer, and goes on nowhere else. */
-export const stepNavigators = [ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL] as const;
-
 /**
  * An earlier start may have left a step open that has got its answer meanwhile: nobody would take another one.
  * What lies over it, such as the help, stays.
  */
-export const closeAnsweredSteps = () => closeScreens(...stepNavigators);
+export const closeAnsweredSteps = () => closeScreens(...awaitedNavigators);

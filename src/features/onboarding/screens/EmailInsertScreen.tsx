@@ -169,7 +169,7 @@ export const EmailInsertScreen = () => {
     }
   };
   useStepHeader({
-    // the start waits for it, and has nothing below unless it had asked about the address
+    // the first run can be given up; a later start has nothing below, unless it had asked about the address
     back: isFirst || isAsked || !isOnboarding ? onBack : undefined,
     contextualHelpMarkdown: { title: "email.insert.help.title", body: "email.insert.help.content" }
   });
