@@ -1,5 +1,8 @@
 /** What a page gets to run in the simulated web view: it may show itself, but only the app moves it on. */
 
+/** Nothing on a phone's screen has any: they would take some of its width. */
+export const withoutScrollbars = "* { scrollbar-width: none; }";
+
 /** What the app tells the page: a script to run, a message, or to hand over what it shows, by the port that comes with it. */
 export type PageCommand =
   { readonly run: string } | { readonly message: string } | { readonly copy: true };
@@ -75,7 +78,7 @@ export const framedPage = (html: string, url: string, injected = "", isScrolled 
   // a closing tag inside the script's texts would end it early
   const script = bridge(injected, isScrolled).replaceAll("</", "<\\/").replaceAll("<!--", "<\\!--");
   const base = /^https?:/i.test(url) ? `<base href="${attribute(url)}">` : "";
-  const head = `${base}<script>${script}</script><style>* { scrollbar-width: none; }</style>`;
+  const head = `${base}<script>${script}</script><style>${withoutScrollbars}</style>`;
   const start =
     /^\s*(?:<!doctype[^>]*>)?\s*(?:<html[^>]*>)?\s*(?:<head[^>]*>)?/i.exec(html)?.[0] ?? "";
   return `${start || "<!doctype html>"}${head}${html.slice(start.length)}`;

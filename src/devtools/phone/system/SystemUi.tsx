@@ -10,6 +10,7 @@ import { announcements } from "@/platform/screenReader";
 import { shareSheetState } from "@/platform/share";
 import { alerts } from "@/platform/simulated/alerts";
 import { biometricPrompt } from "@/platform/simulated/biometricPrompt";
+import { withoutScrollbars } from "@/platform/simulated/pageFrame";
 import { activity, moveAppTo, settings } from "@/platform/simulated/phone";
 import { deskScreen } from "@/platform/supportDesk";
 import { useLanguage } from "@/ui/hooks/useLanguage";
@@ -20,7 +21,7 @@ import { Alerts, BiometricPrompt, CameraPrompt, CardApp, ShareSheet } from "./Di
 import { Banner, HomeScreen } from "./HomeScreen";
 import { Outside } from "./Outside";
 import { SupportDesk } from "./SupportDesk";
-import { screenStyle, systemStyle } from "./systemStyle";
+import { systemStyle } from "./systemStyle";
 
 /** Beside the app's own layers in the page, and above them all. */
 const createHost = () => {
@@ -133,7 +134,7 @@ export const SystemUi = () => {
   }, [host, os, languages, appLanguage]);
   return (
     <Layer host={host}>
-      <style>{screenStyle + systemStyle}</style>
+      <style>{withoutScrollbars + systemStyle}</style>
       <Voice />
       <SupportDesk />
       <Browser />

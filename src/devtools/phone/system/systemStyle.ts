@@ -1,6 +1,3 @@
-/** Nothing on a phone's screen has a scrollbar, which would take some of its width; what stands beside it may. */
-export const screenStyle = "* { scrollbar-width: none; }";
-
 const ink = "blur(4px) grayscale(1) invert(1) contrast(40)";
 
 /** How the simulated system looks: quiet, so that the app is what one sees. */
@@ -31,8 +28,8 @@ input, textarea { -webkit-user-select: text; user-select: text; }
   align-items: center; z-index: 0; }
 .system > .system-keys { pointer-events: none; }
 .system-ground { position: absolute; inset: 0; width: 100%; height: 100%; z-index: -1; backdrop-filter: blur(5px); }
-/* other browsers than Chromium would draw no ground at all, and blur more than a little in from beyond the screen's
-   round corners */
+/* other browsers can't spread the page's own ground: they blur what lies below, and only a little, or the dark from
+   beyond the screen's round corners would come in */
 @supports (app-region: none) { .system-ground { backdrop-filter: url(#page-ground); } }
 .system-home ~ .system-keys .system-ground { display: none; }
 .system-keys button { pointer-events: auto; height: 100%; min-width: 72px; padding: 0;
