@@ -116,7 +116,7 @@ export const messages: PartlyTranslated<typeof italian> = {
       noResults: {
         title: "Nichts gefunden",
         subtitle: "Wir suchen in Titeln, Absendern und Diensten deiner Nachrichten.",
-        older: "Um ältere zu finden, scrolle zuerst durch „Eingang“ oder „Archiv“."
+        older: "Um ältere Nachrichten zu finden, scrolle zuerst durch „Eingang“ oder „Archiv“."
       }
     }
   },

@@ -123,7 +123,7 @@ export const messages: Translated<typeof italian> = {
       noResults: {
         title: "No results found",
         subtitle: "We search the titles, senders and services of your messages.",
-        older: "To find older ones, first scroll down your inbox or archive."
+        older: "To find older messages, first scroll down your inbox or archive."
       }
     }
   },

@@ -120,7 +120,7 @@ export const messages = {
       noResults: {
         title: "Nessun risultato trovato",
         subtitle: "Cerchiamo tra i titoli, i mittenti e i servizi dei messaggi.",
-        older: "Per trovarne di più vecchi, scorri prima la lista “Ricevuti” o “Archiviati”."
+        older: "Per trovare messaggi più vecchi, scorri prima la lista “Ricevuti” o “Archiviati”."
       }
     }
   },
