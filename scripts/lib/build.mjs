@@ -68,28 +68,8 @@ const exportApp = async (folder, platforms, { flags = [], ...options } = {}) => 
   return code === 0 && existsSync(join(folder, "metadata.json")) ? undefined : output;
 };
 
-const isRunning = pid => {
-  try {
-    return process.kill(pid, 0);
-  } catch (error) {
-    return error.code === "EPERM";
-  }
-};
-
-/** Removes what builds left behind that had no time to do so themselves. */
-const removeLeftovers = () => {
-  for (const name of readdirSync(cache)) {
-    const [, pid] = name.match(/-(\d+)$/) ?? [];
-    if (pid && !isRunning(Number(pid))) {
-      rmSync(join(cache, name), { recursive: true, force: true });
-    }
-  }
-};
-
 /** Answers as `build` does, which gets a folder for `entry`; `onStart` is called when there is something to build. */
 const buildOnce = async ({ folder, entry, sources, build }, onStart) => {
-  mkdirSync(cache, { recursive: true });
-  removeLeftovers();
   const stamp = join(folder, "built-from");
   const hash = hashOf(sources);
   if (read(stamp) === hash && existsSync(join(folder, entry))) {
@@ -98,6 +78,7 @@ const buildOnce = async ({ folder, entry, sources, build }, onStart) => {
   onStart?.();
   // built aside, so that a running server never delivers half of a build
   const fresh = `${folder}-${process.pid}`;
+  mkdirSync(cache, { recursive: true });
   process.once("exit", () => rmSync(fresh, { recursive: true, force: true }));
   const failure = await build(fresh);
   if (failure !== undefined) {

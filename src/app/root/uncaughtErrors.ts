@@ -22,7 +22,7 @@ export const reportFallenScreen = (error: unknown) => {
   track(error);
 };
 
-/** The development server tells the browser so of a source that it can't build. Once mended, it goes on without a restart. */
+/** What the development server says of a source that it can't build. Once that is mended, the app goes on. */
 const isOfBuild = (error: unknown) =>
   isDevEnv && error instanceof Error && "originalMessage" in error;
 

@@ -13,8 +13,8 @@ import {
 export interface StartupState {
   readonly status: StartupStatusEnum;
   readonly transientError: StartupTransientError;
-  /** the citizen has just logged in: their greeting goes on until there is something else to see */
-  readonly isGreeting: boolean;
+  /** the start under way follows a login, not a launch */
+  readonly followsLogin: boolean;
 }
 
 export const MAX_RETRIES = 3;
@@ -28,7 +28,7 @@ export const startupTransientErrorInitialState: StartupTransientError = {
 const initialState: StartupState = {
   status: StartupStatusEnum.INITIAL,
   transientError: startupTransientErrorInitialState,
-  isGreeting: false
+  followsLogin: false
 };
 
 /** A launch goes on waiting: the login's screens show once its start has come that far. */
@@ -40,7 +40,7 @@ const notAuthenticated = (state: StartupState) =>
 export const startupReducer = createReducer(initialState, builder =>
   builder
     .addCase(startupLoadSuccess, (state, { payload }) => {
-      state.isGreeting =
+      state.followsLogin =
         state.status === StartupStatusEnum.NOT_AUTHENTICATED &&
         payload === StartupStatusEnum.ONBOARDING;
       state.status = payload;
@@ -65,7 +65,7 @@ export const startupReducer = createReducer(initialState, builder =>
 
 /** The status itself, not a yes or no. */
 export const isStartupLoaded = (state: GlobalState) => state.startup.status;
-export const isGreetingSelector = (state: GlobalState) => state.startup.isGreeting;
+export const followsLoginSelector = (state: GlobalState) => state.startup.followsLogin;
 export const startupTransientErrorSelector = (state: GlobalState) => state.startup.transientError;
 export const isTransientErrorNotSetSelector = (state: GlobalState) =>
   state.startup.transientError.kind === "NOT_SET";

@@ -7,7 +7,7 @@ import { type ComponentType, memo } from "react";
 import { View } from "react-native";
 import Animated, { LayoutAnimationConfig, ZoomIn } from "react-native-reanimated";
 import { ROUTES } from "@/app/store/routes";
-import { isGreetingSelector } from "@/app/store/startup";
+import { followsLoginSelector } from "@/app/store/startup";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles } from "@/design/constants";
 import { useZelvoTheme } from "@/design/contexts";
@@ -181,8 +181,8 @@ const StartingVeil = () => {
   const isRenewed = useZelvoSelector(tokenRefreshSelector).kind === "success";
   const isInFront = useIsInFront();
   const name = useZelvoSelector(profileNameSelector);
-  const hasLoggedIn = useZelvoSelector(isGreetingSelector);
-  const isGreeting = !useHasLasted(HELD_MS) && hasLoggedIn;
+  const followsLogin = useZelvoSelector(followsLoginSelector);
+  const isGreeting = !useHasLasted(HELD_MS) && followsLogin;
   return (
     <Overlay foreground={isGreeting && name && <Greeting name={name} />}>
       <LoadingScreenContent

@@ -49,6 +49,7 @@ export const checkCurrentSession = asyncAction("CHECK_CURRENT_SESSION")<
 export const sessionExpired = createAction("SESSION_EXPIRED");
 export const sessionInvalid = createAction("SESSION_INVALID");
 
+/** The backend takes its token no more. A logout is the citizen's own. */
 export const isSessionOver = isAnyOf(sessionExpired, sessionInvalid);
 
 /** Whichever comes first ends the session; what still runs in its name ends with it. */

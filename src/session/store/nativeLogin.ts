@@ -20,7 +20,7 @@ export interface NativeLoginState {
   readonly retries: number;
   /** pages in the browser that ended without an answer since then, and whose provider was chosen again */
   readonly unanswered: number;
-  /** the provider whose page has ended so last, until one is chosen */
+  /** the provider whose page has ended without an answer last, until one is chosen */
   readonly left?: string;
 }
 

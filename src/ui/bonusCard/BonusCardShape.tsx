@@ -21,7 +21,7 @@ interface BonusCardShapeProps {
 export const BonusCardShape = ({ mode, color }: BonusCardShapeProps) => {
   const theme = useZelvoTheme();
   const mask = useId();
-  // phones compute parts of a size only once: with each further size the drawing is made anew
+  // phones compute percentages only once: after the first size, with each further one the drawing is made anew
   const [sizes, countSize] = useReducer((count: number) => count + 1, 0);
   const isMask = mode === "mask";
   // a mask shows what lies below its white

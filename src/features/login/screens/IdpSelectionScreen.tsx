@@ -64,7 +64,7 @@ export const IdpSelectionScreen = () => {
     dispatch(idpSelected(idp));
     log(`IDP selected: ${idp.id}`);
     void trackLoginSpidIdpSelected(idp.id, getState());
-    // which the choice itself may have changed
+    // read after the choice: the same provider again may be once too often
     const state = getState();
     const isNativeLoginOn =
       isBrowserServingSelector(state) && isNativeLoginEnabledSelector(state) && hasBrowserSession();

@@ -36,7 +36,9 @@ import { useSource } from "@/ui/hooks/useSource";
 import { useOnceInFront, useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 const { SUCCESS, GENERIC_ERROR, CANCELED_BY_USER } = WalletOnboardingOutcomeEnum;
-/** The citizen has closed the page, or was led back by a link that may be another page's. */
+/** The citizen has closed the page. */
+const closed: OnboardingResult = { outcome: CANCELED_BY_USER };
+/** They were led back by a link that may be another page's. */
 const untold: OnboardingResult = { outcome: CANCELED_BY_USER };
 
 /**
@@ -58,12 +60,13 @@ export const useWalletOnboardingWebView = (
 
   const onceInFront = useOnceInFront();
   const tell = (end: OnboardingResult) => onceInFront(() => onOnboardingOutcome(end));
-  const conclude = ({ end, knownIds }: LeftPageEnd, isClosed = false) => {
+  const conclude = ({ end, knownIds }: LeftPageEnd) => {
     dispatch(paymentsOnboardingPageLeftAction());
     const isSuccess = end.outcome === SUCCESS;
-    const isAmbiguous = end !== untold && mayBePayments(end, getState());
+    const isTold = end !== closed && end !== untold;
+    const isAmbiguous = isTold && mayBePayments(end, getState());
     // any app may have followed the link, and who has closed the page may have confirmed there before
-    const isDoubtful = end === untold || (os.isAndroid && isSuccess) || isAmbiguous;
+    const isDoubtful = !isTold || (os.isAndroid && isSuccess) || isAmbiguous;
     if (!isDoubtful) {
       tell(end);
       return;
@@ -72,16 +75,16 @@ export const useWalletOnboardingWebView = (
       setIsChecking(false);
       if (found?.walletId !== undefined) {
         tell({ outcome: SUCCESS, walletId: found.walletId });
-      } else if (end !== untold) {
+      } else if (isTold) {
         // where the platform doesn't tell, most links are true
         tell(found || isAmbiguous ? { outcome: GENERIC_ERROR } : end);
-      } else if (found && !isClosed) {
+      } else if (found && end === untold) {
         tell(end);
       }
       // else nobody knows, or they have closed it themselves, and the list serves
     };
     if (knownIds) {
-      setIsChecking(!isClosed);
+      setIsChecking(end !== closed);
       dispatch(paymentsFindAddedMethodAction({ knownIds, onEnd }));
     } else {
       onEnd(undefined);
@@ -104,12 +107,13 @@ export const useWalletOnboardingWebView = (
     const knownIds = areKnown ? savedMethodIdsSelector(state) : undefined;
     const rptId = selectPaymentOnboardingRptIdToResume(state);
     dispatch(paymentsOnboardingPageOpenedAction({ knownIds, rptId }));
-    let isClosed = false;
     const end = await loginSession
       .open(url, ONBOARDING_CALLBACK_URL_SCHEMA, { isLinkDoubtful: true })
       .then(resultIn, (error: LoginError) => {
-        isClosed = !error.userInfo?.url;
-        return isPageUnopened(error) ? undefined : untold;
+        if (isPageUnopened(error)) {
+          return undefined;
+        }
+        return error.userInfo?.url ? untold : closed;
       });
     if (!end) {
       dispatch(paymentsOnboardingPageLeftAction());
@@ -117,9 +121,9 @@ export const useWalletOnboardingWebView = (
       return;
     }
     // where this screen has gone meanwhile, be it with the session, a worker tells which link is the page's
-    const isWorkers = hasGone.current && os.isAndroid && !isClosed;
+    const isWorkers = hasGone.current && os.isAndroid && end !== closed;
     if (!isWorkers && !selectMethodPage(getState())?.end) {
-      conclude({ end, knownIds }, isClosed);
+      conclude({ end, knownIds });
     }
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
