@@ -51,8 +51,6 @@ it("operations wait a second at most for the banner above them", async () => {
       { [VarekDetailsRoutes.VAREK_DETAILS_MONITORING]: VarekInitiativeDetailsScreen },
       { params: { initiativeId } }
     );
-    // the page itself waits a little for all that it shows
-    await pass(HELD_MS);
     await dispatch(initiative, operations);
     await pass(HELD_MS - 1);
     expect(shown()).toEqual([]);

@@ -14,7 +14,6 @@ import { VarekInitiativeLastUpdateCounter } from "@/features/varek/components/de
 import { NotLoadedPage } from "@/features/varek/components/NotLoadedPage";
 import { getInitiativeCounters } from "@/features/varek/counters";
 import { useOverInitiative } from "@/features/varek/hooks/useOverInitiative";
-import { isVarekCodeBannerAwaitedSelector } from "@/features/varek/store/code";
 import { initiativeInstruments } from "@/features/varek/store/configuration";
 import {
   initiativeDetails,
@@ -28,7 +27,6 @@ import { useScreenParams } from "@/navigation/service/hooks";
 import { BonusCardScreenComponent } from "@/ui/bonusCard/BonusCardScreenComponent";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useFailure } from "@/ui/hooks/useFailure";
-import { HELD_MS, useHasLasted } from "@/ui/hooks/useHasLasted";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { useNow } from "@/ui/hooks/useNow";
 import { useSource } from "@/ui/hooks/useSource";
@@ -62,18 +60,12 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   // whether a banner stands above the operations hangs on them
   useSource(useMemo(() => initiativeInstruments(initiativeId), [initiativeId]));
 
-  const isFresh = !useHasLasted(HELD_MS);
-  const isBannerAwaited = useZelvoSelector(isVarekCodeBannerAwaitedSelector);
-
   // until the request goes out, another initiative may be held
   const isKnown = held?.initiativeId === initiativeId;
   if (!isKnown && hasFailed) {
     return <InitiativeNotLoaded onRetry={retry} />;
   }
-  // a banner that comes a moment later would push the operations down
-  const isIncomplete =
-    isFresh && isBannerAwaited && held?.initiativeRewardType === "DISCOUNT" && canPay(now, held);
-  if (!isKnown || isIncomplete) {
+  if (!isKnown) {
     return (
       <BonusCardScreenComponent isLoading faqCategories={faqCategories}>
         <ContentWrapper>
