@@ -5,25 +5,20 @@ import { fail, root, run, seconds } from "./run.mjs";
 
 const read = file => JSON.parse(readFileSync(join(root, file), "utf8"));
 
-const packagesOf = file => {
+const versionOf = path => {
   try {
-    return read(file).packages;
+    return read(join(path, "package.json")).version;
   } catch {
     return undefined;
   }
 };
 
-/** Packages for other systems may be left out; every other one is there in the version of the lock file. */
-const isInstalled = () => {
-  const installed = packagesOf("node_modules/.package-lock.json");
-  return (
-    installed !== undefined &&
-    Object.entries(packagesOf("package-lock.json")).every(
-      ([path, { version, optional }]) =>
-        path === "" || installed[path]?.version === version || (optional && !installed[path])
-    )
-  );
-};
+/** npm's own list would also name what an install that was cut off has removed. Packages for other systems may be left out. */
+const isInstalled = () =>
+  Object.entries(read("package-lock.json").packages).every(([path, { version, optional }]) => {
+    const installed = path === "" ? version : versionOf(path);
+    return installed === version || (optional && installed === undefined);
+  });
 
 /** Each range of `engines` begins with "^", for one line of releases, or with ">=", for all that follow. */
 const checkNode = () => {
