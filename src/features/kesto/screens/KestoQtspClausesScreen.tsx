@@ -39,6 +39,7 @@ import {
   kestoEnvironmentSelector
 } from "@/features/kesto/store/signatureRequest";
 import { onceEmailIsConfirmed } from "@/features/payments/emailConfirmation";
+import { isEmailConfirmationAwaitedSelector } from "@/features/payments/store/emailConfirmation";
 import { I18n } from "@/i18n/engine";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoDispatch, useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
@@ -57,6 +58,7 @@ export const KestoQtspClausesScreen = () => {
   const documentUrl = useZelvoSelector(kestoQtspFilledDocumentUrlSelector);
   const hasFailed = useZelvoSelector(kestoFailedQtspStepSelector) !== undefined;
   const isEmailUnconfirmed = useZelvoSelector(isKestoEmailUnconfirmedSelector);
+  const isConfirmationAwaited = useZelvoSelector(isEmailConfirmationAwaitedSelector);
   const confirmEmail = useKestoEmailConfirmation();
   useHeaderSecondLevel({
     title: I18n.t("features.kesto.title"),
@@ -94,6 +96,7 @@ export const KestoQtspClausesScreen = () => {
         subtitle={I18n.t("features.kesto.confirmEmail.message")}
         action={{
           label: I18n.t("features.messages.payments.confirmEmail.button"),
+          loading: isConfirmationAwaited,
           // another phone may have confirmed it meanwhile
           onPress: () => onceEmailIsConfirmed(store, () => undefined, confirmEmail)
         }}
