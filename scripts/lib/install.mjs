@@ -5,20 +5,29 @@ import { fail, root, run, seconds } from "./run.mjs";
 
 const read = file => JSON.parse(readFileSync(join(root, file), "utf8"));
 
-const versionOf = path => {
+/** Nothing for what is missing, or was cut off. */
+const tryToRead = file => {
   try {
-    return read(join(path, "package.json")).version;
+    return read(file);
   } catch {
     return undefined;
   }
 };
 
-/** npm's own list would also name what an install that was cut off has removed. Packages for other systems may be left out. */
-const isInstalled = () =>
-  Object.entries(read("package-lock.json").packages).every(([path, { version, optional }]) => {
-    const installed = path === "" ? version : versionOf(path);
-    return installed === version || (optional && installed === undefined);
-  });
+const list = "node_modules/.package-lock.json";
+
+/**
+ * What npm has listed must still be there: an install that was cut off may have removed it. Only packages for other
+ * systems may be left out of the list.
+ */
+const isInstalled = () => {
+  const installed = tryToRead(list)?.packages ?? {};
+  return Object.entries(read("package-lock.json").packages).every(
+    ([path, { version, optional }]) =>
+      path === "" ||
+      (installed[path] ? tryToRead(join(path, "package.json"))?.version === version : optional)
+  );
+};
 
 /** Each range of `engines` begins with "^", for one line of releases, or with ">=", for all that follow. */
 const checkNode = () => {
@@ -48,7 +57,7 @@ export const install = async () => {
   const since = performance.now();
   console.log("Installing packages (only when they changed; takes a minute or two) …");
   // "ci" deletes all packages before it looks for others, which it may not find without a network
-  const hasPackages = existsSync(join(root, "node_modules/.package-lock.json"));
+  const hasPackages = existsSync(join(root, list));
   const args = [
     ...(hasPackages ? ["install", "--no-save"] : ["ci"]),
     "--prefer-offline",
