@@ -274,7 +274,8 @@ it("an iPhone whose app has ended behind the bank's own leads to the notice, who
   await phone.tap("Paga 62,50 €");
   await bankButton().waitFor();
   await phone.gesture("restartApp");
-  await phone.settled();
+  // the notice may cover the messages at once
+  await phone.unlock();
   await phone.heading(waitsAtBank);
   await phone.tap("Paga 62,50 €");
   await payAtBank();
