@@ -1,5 +1,5 @@
 /** Installs the packages that the lock file names, when they aren't there yet. */
-import { existsSync, readFileSync } from "node:fs";
+import { existsSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { fail, root, run, seconds } from "./run.mjs";
 
@@ -15,6 +15,9 @@ const tryToRead = file => {
 };
 
 const list = "node_modules/.package-lock.json";
+
+/** There while npm exchanges packages: if it is cut off, some are half written, and it would take them for whole. */
+const mark = join(root, "node_modules/.exchanging");
 
 /**
  * What npm has listed must still be there: an install that was cut off may have removed it. Only packages for other
@@ -51,15 +54,19 @@ const checkNode = () => {
 
 export const install = async () => {
   checkNode();
-  if (isInstalled()) {
+  const isCutOff = existsSync(mark);
+  if (!isCutOff && isInstalled()) {
     return;
   }
   const since = performance.now();
   console.log("Installing packages (only when they changed; takes a minute or two) …");
   // "ci" deletes all packages before it looks for others, which it may not find without a network
-  const hasPackages = existsSync(join(root, list));
+  const mayKeepPackages = !isCutOff && existsSync(join(root, list));
+  if (mayKeepPackages) {
+    writeFileSync(mark, "");
+  }
   const args = [
-    ...(hasPackages ? ["install", "--no-save"] : ["ci"]),
+    ...(mayKeepPackages ? ["install", "--no-save"] : ["ci"]),
     "--prefer-offline",
     "--include=dev",
     "--no-audit",
@@ -67,9 +74,13 @@ export const install = async () => {
     "--loglevel=error"
   ];
   const npm = process.env.npm_execpath;
-  const { code } = await (npm?.endsWith(".js")
+  const { code, signal } = await (npm?.endsWith(".js")
     ? run(process.execPath, [npm, ...args], { show: true })
     : run("npm", args, { show: true, shell: process.platform === "win32" }));
+  // failing by itself, npm puts back what it had exchanged, and "ci" deletes the mark with the packages
+  if (mayKeepPackages && !signal) {
+    rmSync(mark, { force: true });
+  }
   if (code !== 0) {
     fail("The packages could not be installed; npm says why above.");
   }

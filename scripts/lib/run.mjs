@@ -41,7 +41,7 @@ for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) {
   process.once(signal, () => stop(process.exitCode ?? 130));
 }
 
-/** Runs a program to its end; answers with its exit code and, unless it is shown, all that it printed. */
+/** Runs a program to its end; answers with its exit code, a signal that ended it and, unless shown, its output. */
 export const run = (command, args, { show = false, ...options } = {}) =>
   new Promise(resolve => {
     const output = show ? "inherit" : "pipe";
@@ -53,7 +53,7 @@ export const run = (command, args, { show = false, ...options } = {}) =>
       });
     }
     child.on("error", error => resolve({ code: 1, output: String(error) }));
-    child.on("close", code => resolve({ code: code ?? 1, output: text }));
+    child.on("close", (code, signal) => resolve({ code: code ?? 1, signal, output: text }));
   });
 
 /** Runs a package's program with this very Node, without a shell or a look-up of the package. */
