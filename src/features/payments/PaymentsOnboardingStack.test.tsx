@@ -1,6 +1,6 @@
 import { CommonActions } from "@react-navigation/native";
 import type { Action } from "@reduxjs/toolkit";
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { openScreen } from "@/../tests/openScreen";
 import { applicationChangeState } from "@/app/store/applicationActions";
 import { ROUTES } from "@/app/store/routes";
@@ -18,7 +18,7 @@ import {
   returnFromBrowser
 } from "@/platform/loginSession";
 import { deliverLink } from "@/platform/simulated/incomingLinks";
-import { changeSettings } from "@/platform/simulated/phone";
+import { changeSettings, wake } from "@/platform/simulated/phone";
 import type { PaymentMethodResponse } from "./api/catalogue";
 import { PaymentsOnboardingNavigator } from "./PaymentsOnboardingStack";
 import {
@@ -262,6 +262,26 @@ it("on Android, which doesn't tell at once that a page was closed, the method ca
   dispatched.length = 0;
   await choose();
   expect(dispatched).toMatchObject([{ type: paymentsStartOnboardingAction.request.type }]);
+  // the news that it was closed leaves the new choice alone
+  await act(async () => wake());
+  await waitFor(() => expect(dispatched).toContainEqual(paymentsOnboardingPageLeftAction()));
+  screen.getByRole("button", { name: "PayPal", busy: true });
+});
+
+it("on Android, who finishes on a page after choosing again is told what came of it, and no other page opens", async () => {
+  const { dispatch, tell, route } = await open();
+  await choose();
+  await dispatch(created);
+  await choose();
+  await dispatch(applicationChangeState("background"));
+  await dispatch(
+    paymentsStartOnboardingAction.success({ redirectUrl: "https://pagine.example/2" })
+  );
+  await act(async () => returnFromBrowser(`${back}?outcome=0&walletId=new`));
+  await dispatch(applicationChangeState("active"));
+  expect(browserSession.get()?.url).toBe(redirectUrl);
+  await tell({ walletId: "new" });
+  expect(route()).toMatchObject({ name: PAYMENT_ONBOARDING_RESULT_FEEDBACK, params: added });
 });
 
 it("each addition that the platform refuses is told, and the method can be chosen again", async () => {

@@ -62,6 +62,10 @@ export const useWalletOnboardingWebView = (
   const tell = (end: OnboardingResult) => onceInFront(() => onOnboardingOutcome(end));
   const conclude = ({ end, knownIds }: LeftPageEnd) => {
     dispatch(paymentsOnboardingPageLeftAction());
+    if (end !== closed) {
+      // a method chosen meanwhile would open its own page over the answer
+      dispatch(paymentsStartOnboardingAction.cancel());
+    }
     const isSuccess = end.outcome === SUCCESS;
     const isTold = end !== closed && end !== untold;
     const isAmbiguous = isTold && mayBePayments(end, getState());
