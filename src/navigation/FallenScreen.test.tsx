@@ -18,6 +18,7 @@ interface Screens {
   [name: string]: object | undefined;
   Begun: undefined;
   Broken: undefined;
+  Hiding: undefined;
   Letters: { screen: "Letter"; params: { id: string } };
   Letter: { id: string };
 }
@@ -36,6 +37,16 @@ const Broken = () => {
   const { setOptions } = useNavigation();
   useLayoutEffect(() => setOptions({ headerShown: true }), [setOptions]);
   return <Text onPress={() => redraw(Date.now())}>mended</Text>;
+};
+const Hiding = () => {
+  const [, redraw] = useState(0);
+  failFor("screen");
+  const { setOptions } = useNavigation();
+  const hideHeader = () => {
+    setOptions({ headerShown: false });
+    redraw(Date.now());
+  };
+  return <Text onPress={hideHeader}>hide</Text>;
 };
 const Begun = () => {
   const [count, setCount] = useState(0);
@@ -62,6 +73,7 @@ beforeEach(() => {
       <Stack.Navigator screenLayout={guardedScreen} screenOptions={{ animation: "none" }}>
         <Stack.Screen name="Begun" component={Begun} />
         <Stack.Screen name="Broken" component={Broken} />
+        <Stack.Screen name="Hiding" component={Hiding} />
         <Stack.Screen
           name={ROUTES.ONBOARDING}
           component={Broken}
@@ -99,6 +111,17 @@ it("a screen that can't be drawn is tried again or left; the one beneath it is a
   fireEvent.press(text);
   screen.getByText("Riprova");
   expect(screen.queryByText("Broken")).toBeNull();
+});
+
+it("a screen has its header again however often it was tried, even if it had hidden it itself", () => {
+  broken = "";
+  act(() => navigation.navigate("Hiding"));
+  broken = "screen";
+  fireEvent.press(screen.getByText("hide"));
+  fireEvent.press(screen.getByText("Riprova"));
+  broken = "";
+  fireEvent.press(screen.getByText("Riprova"));
+  screen.getByText("Hiding");
 });
 
 it.each([ROUTES.ONBOARDING, ROUTES.CHECK_EMAIL])(

@@ -8,8 +8,7 @@ import {
   type PropsWithChildren,
   type ReactElement,
   useEffect,
-  useLayoutEffect,
-  useState
+  useLayoutEffect
 } from "react";
 import { reportFallenScreen } from "@/app/root/uncaughtErrors";
 import { awaitedNavigators } from "@/app/store/routes";
@@ -33,9 +32,8 @@ interface Screen {
 const isAwaited = ({ route }: Screen) => awaitedNavigators.some(name => name === route.name);
 
 /** It may have fallen before it could name its header. */
-const WithoutHeader = (screen: Screen) => {
-  const { navigation, options } = screen;
-  const [headerShown] = useState(options.headerShown);
+const WithoutHeader = (screen: Screen & { readonly headerShown: boolean | undefined }) => {
+  const { navigation, headerShown } = screen;
   useHardwareBackButton(() => isAwaited(screen));
   // the library clears the options of a screen that had been drawn only after the layout effects
   useEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
@@ -56,6 +54,9 @@ interface GuardState {
 
 export class FallenScreenGuard extends Component<GuardProps, GuardState> {
   override state: GuardState = { hasFallen: false };
+
+  /** before the screen has set its own: tried again, it begins with this */
+  private readonly headerShown = this.props.screen?.options.headerShown;
 
   static getDerivedStateFromError() {
     return { hasFallen: true };
@@ -99,7 +100,7 @@ export class FallenScreenGuard extends Component<GuardProps, GuardState> {
             : undefined
         }
       >
-        {screen && <WithoutHeader {...screen} />}
+        {screen && <WithoutHeader {...screen} headerShown={this.headerShown} />}
       </OperationResultScreenContent>
     );
   }
