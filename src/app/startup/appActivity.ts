@@ -1,5 +1,5 @@
 /** What the return to the app leads to: a startup that has failed is tried again, and the code asked for after a while away. */
-import { call, put, select } from "typed-redux-saga";
+import { call, delay, put, select } from "typed-redux-saga";
 import { backgroundActivityTimeout } from "@/app/config";
 import type { GlobalState } from "@/app/root/state";
 import { takeEvery, takeLatest } from "@/app/saga/watch";
@@ -11,6 +11,7 @@ import { isStartupLoaded, startupTransientErrorSelector } from "@/app/store/star
 import { retryStartup, StartupStatusEnum } from "@/app/store/startupActions";
 import { handlePendingMessageStateIfAllowed } from "@/features/notifications/saga/pendingMessage";
 import { updateNotificationsPendingMessage } from "@/features/notifications/store/notificationsActions";
+import { os } from "@/platform/os";
 import type { AppStateStatus } from "@/platform/types";
 import { prepareRenewal } from "@/session/earlyNonce";
 import { endConfirmation } from "@/session/saga/identification";
@@ -35,23 +36,33 @@ const isLoginUnderWay = (state: GlobalState) =>
   isStartupLoaded(state) === StartupStatusEnum.NOT_AUTHENTICATED &&
   sessionTokenSelector(state) !== undefined;
 
+const BEAT_MS = 5000;
+const now = () => ({ at: Date.now(), ticks: performance.now() });
+
 export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
   const timeout = backgroundActivityTimeout * 1000;
-  // recorded in every status: the citizen may have left while the startup still ran
-  let last = { state: "active" as AppStateStatus, at: 0, ticks: 0 };
-  const record = (state: AppStateStatus) => {
-    last = { state, at: Date.now(), ticks: performance.now() };
+  const isLongSince = ({ at, ticks }: ReturnType<typeof now>) => {
+    // the time can be set back; the ticks can't, but may rest while the phone sleeps
+    const away = Date.now() - at;
+    return Math.max(away, performance.now() - ticks) >= timeout || away < 0;
   };
+  // recorded in every status: the citizen may have left while the startup still ran
+  let last = { state: "active" as AppStateStatus, since: now() };
+  /**
+   * When an iPhone's scripts were last seen to run. With an always-on display, they may be stopped before they hear
+   * that it was locked: they hear it at the return, as if the citizen had only just left.
+   */
+  let awake = now();
 
   function* handleChange({ payload: state }: ReturnType<typeof applicationChangeState>) {
-    const { state: previous, at, ticks } = last;
-    record(state);
+    const { state: previous, since } = last;
+    const isLate = os.isIos && state !== "active" && isLongSince(awake);
+    last = { state, since: isLate ? awake : now() };
+    awake = last.since;
     if (state !== "active" || previous === "active") {
       return;
     }
-    // the time can be set back; the ticks can't, but may rest while the phone sleeps
-    const away = last.at - at;
-    const isLongAway = Math.max(away, last.ticks - ticks) >= timeout || away < 0;
+    const isLongAway = isLongSince(since);
     if (isLongAway && (yield* select(isLoginUnderWay))) {
       yield* put(startApplicationInitialization());
     } else if ((yield* select(startupTransientErrorSelector)).showError) {
@@ -67,8 +78,19 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
   }
 
   yield* takeLatest(applicationChangeState, handleChange);
+  // anew at each change: a beat from before an absence, due after the return, would have the code asked for again
+  yield* takeLatest(applicationChangeState, function* recordAwake() {
+    while (os.isIos) {
+      const before = now();
+      yield* delay(BEAT_MS);
+      // a beat late: at a return, this may run before they hear what they have missed
+      awake = before;
+    }
+  });
   // it may have led to a browser outside the app: only what follows it counts as away
-  yield* takeEvery(loginSuccess, () => record(last.state));
+  yield* takeEvery(loginSuccess, () => {
+    last = { ...last, since: now() };
+  });
   yield* takeEvery(updateNotificationsPendingMessage, function* openIfActive() {
     yield* call(endConfirmation);
     // Android may tell of a tap after the return; before it, the unlock may still become due

@@ -965,6 +965,49 @@ it.each<[string, number, number, boolean, AppStateStatus, boolean?]>([
   );
 });
 
+it("asks for the code though an iPhone's scripts hear only at the return that it was locked", async () => {
+  const { changeSettings }: typeof import("@/platform/simulated/phone") = jest.requireActual(
+    "@/platform/simulated/phone"
+  );
+  changeSettings({ os: "ios" });
+  const app = await phone.launch();
+  await logIn(app);
+  let now = Date.now();
+  jest.spyOn(Date, "now").mockImplementation(() => now);
+  const tell = (...states: ReadonlyArray<AppStateStatus>) => {
+    for (const state of states) {
+      now += 1000;
+      app.dispatch(applicationChangeState(state));
+    }
+  };
+  const beats = (more: number) => {
+    const count = () => app.waits.filter(ms => ms === 5000).length;
+    const end = count() + more;
+    return app.until(() => count() === end);
+  };
+  const requests = () => app.events.filter(type => type === "IDENTIFICATION_REQUEST").length;
+
+  tell("active");
+  // the scripts run on
+  now += 3_600_000;
+  await beats(2);
+  // a beat that falls due while they are stopped may come before or after the rest is told
+  for (const [asked, beatsBefore, beatsAfter] of [
+    [0, 0, 1],
+    [1, 1, 0]
+  ] as const) {
+    // a short look elsewhere, or the start of a lock with an always-on display
+    tell("inactive", "active");
+    expect(requests()).toBe(asked);
+    // they are stopped
+    now += 3_600_000;
+    await beats(beatsBefore);
+    tell("inactive", "background", "active");
+    expect(requests()).toBe(asked + 1);
+    await beats(beatsAfter);
+  }
+});
+
 it("an answer given over the prompt for the code doesn't count: the question comes back after it", async () => {
   const app = await phone.launch();
   const { alert }: typeof import("@/platform/alert") = require("@/platform/alert");
