@@ -4,6 +4,7 @@ import * as E from "fp-ts/Either";
 import * as O from "fp-ts/Option";
 import createSagaMiddleware from "redux-saga";
 import { BackendStatus } from "@/api/content/backendStatus";
+import * as config from "@/app/config";
 import { rootReducer } from "@/app/root/reducer";
 import type { GlobalState } from "@/app/root/state";
 import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusActions";
@@ -36,6 +37,8 @@ export const signedIn = async (backend: RunningBackend, workers: Workers) => {
     middleware: () => new Tuple(sagas)
   });
 
+  // an expired session can be renewed
+  Object.assign(config, { fastLoginEnabled: true });
   const status = BackendStatus.decode(statusDocument(backend.url, backend.state.content));
   if (E.isLeft(status)) {
     throw new Error("The status document is refused");
@@ -88,7 +91,7 @@ export const signedIn = async (backend: RunningBackend, workers: Workers) => {
       await until(() => answer() !== undefined);
       return answer()!;
     },
-    /** With fast login on: the backend has answered 401, and who asked waits for the renewal. */
+    /** The backend has answered 401, and nothing is renewed until `renew`: a request without `repeat` fails. */
     refused: () => until(() => actions.some(refreshSessionToken.request.match)),
     /** The session has another token, and a startup runs beside the workers. */
     renew: async () => {

@@ -305,6 +305,7 @@ export const BackendClient = (
     (fetchFunction: FetchFunction) =>
     <P extends BearerToken, R extends DecodedResponse>(definition: RequestDefinition<P, R>) =>
       bind(createFetchRequestForApi(definition, { baseUrl, fetchApi: fetchFunction }));
+  /** Sent again a few times if no answer comes. */
   const plain = through(fetchApi);
   /** What would do harm if done twice. */
   const once = through(fetchOnce);

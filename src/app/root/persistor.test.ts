@@ -56,6 +56,11 @@ const stored = (disk: Map<string, string>, key: string) =>
   JSON.parse(disk.get(`persist:${key}`) ?? "null");
 
 describe("createPersistor", () => {
+  it("never calls stored what it doesn't store", async () => {
+    const { persistor } = launch(new Map());
+    await expect(persistor.saved("theme")).rejects.toThrow('stores no "theme"');
+  });
+
   it("brings back what an earlier run wrote, and leaves out what isn't written", async () => {
     const disk = new Map<string, string>();
     const first = launch(disk);

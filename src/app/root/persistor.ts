@@ -185,7 +185,10 @@ export const createPersistor = (
   const saved = async (key: string, mostRefusals = Number.POSITIVE_INFINITY) => {
     await restored;
     const entry = entries.find(each => each.key === key);
-    for (let refusals = 0; entry && isDirty(entry); ) {
+    if (!entry) {
+      throw new Error(`The phone stores no "${key}": persistedEntries.ts doesn't name it`);
+    }
+    for (let refusals = 0; isDirty(entry); ) {
       await flush();
       if (isDirty(entry)) {
         refusals++;

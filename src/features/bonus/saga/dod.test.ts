@@ -43,11 +43,6 @@ jest.mock("@/platform/timers", () => ({
   }
 }));
 
-jest.mock("@/session/store/fastLogin", () => ({
-  ...jest.requireActual("@/session/store/fastLogin"),
-  isFastLoginEnabledSelector: () => true
-}));
-
 let backend: RunningBackend;
 let session: SignedIn;
 let held: Session;

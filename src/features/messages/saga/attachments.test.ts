@@ -36,10 +36,6 @@ jest.mock("@redux-saga/delay-p", () => ({
 
 const ATTACHMENTS = "/api/v1/third-party-messages/*/attachments/*";
 const EVENT = "THIRD_PARTY_MESSAGE_ATTACHMENT";
-jest.mock("@/session/store/fastLogin", () => ({
-  ...jest.requireActual("@/session/store/fastLogin"),
-  isFastLoginEnabledSelector: () => true
-}));
 
 let backend: RunningBackend;
 let session: SignedIn;

@@ -31,11 +31,6 @@ import { sessionExpired } from "@/session/store/authenticationActions";
 import { fastLoginPendingActionsSelector } from "@/session/store/tokenRefresh";
 import { watchMessagesSaga } from "./messages";
 
-jest.mock("@/session/store/fastLogin", () => ({
-  ...jest.requireActual("@/session/store/fastLogin"),
-  isFastLoginEnabledSelector: () => true
-}));
-
 let backend: RunningBackend;
 let citizen: SignedIn;
 

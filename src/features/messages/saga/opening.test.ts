@@ -32,10 +32,6 @@ jest.mock("@/analytics/client", () => ({
   ...jest.requireActual("@/analytics/client"),
   mixpanelTrack: (...event: ReadonlyArray<unknown>) => mockTrack(...event)
 }));
-jest.mock("@/session/store/fastLogin", () => ({
-  ...jest.requireActual("@/session/store/fastLogin"),
-  isFastLoginEnabledSelector: () => true
-}));
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), __esModule: true }));
 
 let backend: RunningBackend;

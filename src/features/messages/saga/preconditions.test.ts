@@ -27,10 +27,6 @@ jest.mock("@/analytics/client", () => ({
   ...jest.requireActual("@/analytics/client"),
   mixpanelTrack: (event: string) => mockTrack(event)
 }));
-jest.mock("@/session/store/fastLogin", () => ({
-  ...jest.requireActual("@/session/store/fastLogin"),
-  isFastLoginEnabledSelector: () => true
-}));
 
 let backend: RunningBackend;
 let session: SignedIn;

@@ -30,10 +30,6 @@ jest.mock("@/analytics/client", () => ({
   ...jest.requireActual("@/analytics/client"),
   mixpanelTrack: (...event: ReadonlyArray<unknown>) => mockTrack(...event)
 }));
-jest.mock("@/session/store/fastLogin", () => ({
-  ...jest.requireActual("@/session/store/fastLogin"),
-  isFastLoginEnabledSelector: () => true
-}));
 
 const [A, B] = ["tari-montefiorito", "korvel-notifiche"];
 const PREFERENCES = "/api/v1/services/*/preferences";

@@ -21,10 +21,6 @@ jest.mock("@/analytics/client", () => ({
   ...jest.requireActual("@/analytics/client"),
   mixpanelTrack: (event: string, properties: object) => mockTrack(event, properties)
 }));
-jest.mock("@/session/store/fastLogin", () => ({
-  ...jest.requireActual("@/session/store/fastLogin"),
-  isFastLoginEnabledSelector: () => true
-}));
 
 const INSTITUTIONS = "/api/v2/institutions";
 const SERVICES = `${INSTITUTIONS}/*/services`;
