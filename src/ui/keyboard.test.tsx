@@ -53,6 +53,22 @@ it.each([
   expect(leftEmpty()).toBe(0);
 });
 
+it("ends there, too, if the page still grew into its place as the keyboard came up", () => {
+  jest.useFakeTimers();
+  changeSettings({ os: "android" });
+  render(
+    <AboveKeyboard>
+      <View testID="content" />
+    </AboveKeyboard>
+  );
+  frame.height -= 50;
+  tell("keyboardDidShow");
+  frame.height += 50;
+  act(() => jest.runOnlyPendingTimers());
+  expect(leftEmpty()).toBe(KEYBOARD);
+  jest.useRealTimers();
+});
+
 it.each([
   ["a footer, which keeps clear of it", true, 0],
   ["nothing", false, 40]

@@ -4,6 +4,9 @@ import { ZelvoStyles } from "@/design/constants";
 import { useLowerEdge } from "@/design/footerMeasurements";
 import { os } from "@/platform/os";
 
+/** On Android 10 to 13, a page that opens grows into its place for 400 ms, and a slow phone begins late. */
+const SETTLED_MS = 700;
+
 interface AboveKeyboardProps {
   /** which keeps its buttons clear of the phone's lower edge by itself */
   hasFooter?: boolean;
@@ -26,11 +29,14 @@ export const AboveKeyboard = ({
     )
   );
   useEffect(() => {
+    let settled: ReturnType<typeof setTimeout> | undefined;
     const follow = (name: KeyboardEventName, topOf: (event: KeyboardEvent) => number) =>
       Keyboard.addListener(name, event => {
         Keyboard.scheduleLayoutAnimation(event);
         keyboardTop.current = topOf(event);
         measure();
+        clearTimeout(settled);
+        settled = setTimeout(() => measure(), SETTLED_MS);
       });
     const subscriptions = [
       follow(
@@ -40,6 +46,7 @@ export const AboveKeyboard = ({
       follow(os.isIos ? "keyboardWillHide" : "keyboardDidHide", () => Number.POSITIVE_INFINITY)
     ];
     return () => {
+      clearTimeout(settled);
       for (const subscription of subscriptions) {
         subscription.remove();
       }
