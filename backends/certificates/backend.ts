@@ -66,7 +66,7 @@ export const certificates = ({ control, remember, state }: Ground) => {
         qr_code: { mime_type: "image/png", content: Buffer.from(picture).toString("base64") },
         uvci,
         info: found.info,
-        detail: "detail" in found ? found.detail : undefined
+        detail: "detail" in found ? found.detail(c.get("citizen").profile) : undefined
       });
     }
   );

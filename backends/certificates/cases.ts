@@ -1,11 +1,13 @@
 /** What may become of a certificate that was asked for. */
 import type { Certificate } from "@/features/certificates/api/records";
+import type { Profile } from "../data/citizens";
+import { shortDay } from "../lib/written";
 
 interface Answer {
   /** a certificate that holds no QR code, or the status of a refusal */
   answer: "valid" | Exclude<ReturnType<typeof Certificate.encode>, { status: "valid" }> | number;
   info?: string;
-  detail?: string;
+  detail?: typeof detail;
   delayMs?: number;
 }
 
@@ -20,11 +22,11 @@ const region = { ...ministry, logo_id: "regione-valsole" };
 const info =
   "**Certificazione valida in Italia fino al 30/06/2027** (23:59), salvo modifiche normative.\n\nMostra il codice QR a chi è incaricato della verifica: contiene solo i dati necessari e si legge anche senza connessione.";
 
-const detail = `**Cognome e nome**
-Rossi Maria
+const detail = ({ family_name, name, date_of_birth = "" }: Profile) => `**Cognome e nome**
+${family_name} ${name}
 
 **Data di nascita**
-12/04/1985
+${shortDay(date_of_birth)}
 
 **Vaccino**
 Dose 3 di 3, somministrata il 21/11/2026

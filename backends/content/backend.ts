@@ -168,12 +168,18 @@ export const content = ({ state, control }: Ground) => {
         ),
         button(
           "App too old",
-          () => control.changeContent({ appTooOld: !state.content.appTooOld }),
+          () => {
+            control.changeContent({ appTooOld: !state.content.appTooOld });
+            return { restart: true };
+          },
           state.content.appTooOld
         ),
         button(
           "App too old to pay",
-          () => control.changeContent({ appTooOldToPay: !state.content.appTooOldToPay }),
+          () => {
+            control.changeContent({ appTooOldToPay: !state.content.appTooOldToPay });
+            return { restart: true };
+          },
           state.content.appTooOldToPay
         ),
         button(

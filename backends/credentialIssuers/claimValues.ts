@@ -3,8 +3,10 @@ import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { pdf, type Sheet } from "../lib/pdf";
 
-/** A drawing, for everybody. */
-export const portrait = `data:image/jpeg;base64,${readFileSync(join(__dirname, "portrait.jpg"), "base64")}`;
+const drawing = (file: string) =>
+  `data:image/jpeg;base64,${readFileSync(join(__dirname, file), "base64")}`;
+export const portrait = drawing("portrait.jpg");
+export const portraitOfMan = drawing("portraitOfMan.jpg");
 
 export const pdfAddress = (sheet: Sheet) =>
   `data:application/pdf;base64,${Buffer.from(pdf(sheet)).toString("base64")}`;

@@ -3,7 +3,7 @@ import { createHash } from "node:crypto";
 import { type Citizen, lucaBianchi, mariaRossi } from "../data/citizens";
 import type { Row } from "../lib/pdf";
 import { shortDay } from "../lib/written";
-import { pdfAddress, portrait, privileges, vouchedBy } from "./claimValues";
+import { pdfAddress, portrait, portraitOfMan, privileges, vouchedBy } from "./claimValues";
 import { type DocumentType, documents } from "./documents";
 
 export type Claims = Readonly<Record<string, unknown>>;
@@ -80,6 +80,8 @@ const personal = ({ profile }: Citizen) => {
   const { locality = "Roma", province = "RM" } = places[code.slice(11, 15)] ?? {};
   return {
     code,
+    // women's fiscal codes count their days from 41
+    sex: Number(code.slice(9, 11)) > 40 ? "F" : "M",
     province,
     claims: {
       given_name: profile.name,
@@ -103,7 +105,7 @@ export const holdings: Readonly<Record<DocumentType, (citizen: Citizen) => Claim
     };
   },
   MDL: citizen => {
-    const { code, claims } = personal(citizen);
+    const { code, sex, claims } = personal(citizen);
     const licence = licences[code];
     if (licence === undefined) {
       return undefined;
@@ -112,7 +114,7 @@ export const holdings: Readonly<Record<DocumentType, (citizen: Citizen) => Claim
     const expires = inDays(licence.daysLeft);
     return {
       ...claims,
-      portrait,
+      portrait: sex === "F" ? portrait : portraitOfMan,
       issue_date: issued,
       expiry_date: expires,
       issuing_authority: "MIT-UCO",
@@ -136,10 +138,9 @@ export const holdings: Readonly<Record<DocumentType, (citizen: Citizen) => Claim
       : undefined;
   },
   EuropeanHealthInsuranceCard: citizen => {
-    const { code, province, claims } = personal(citizen);
+    const { code, sex, province, claims } = personal(citizen);
     const printed = {
-      // women's fiscal codes count their days from 41
-      sex: Number(code.slice(9, 11)) > 40 ? "F" : "M",
+      sex,
       institution_number_team: "500001",
       document_number_team: `80380${digits(code, 15)}`,
       expiry_date: inDays(1100)

@@ -30,7 +30,7 @@ dl { margin: 18px 0; padding: 2px 16px; background: #f1f5fa; border-radius: 10px
 dl div { display: flex; justify-content: space-between; gap: 20px; padding: 10px 0; }
 dl div + div { border-top: 1px solid var(--line); }
 dt { color: var(--soft); flex-shrink: 0; }
-dd { margin: 0; font-weight: 600; text-align: right; }
+dd { margin: 0; font-weight: 600; text-align: right; overflow-wrap: anywhere; }
 .button { display: block; width: 100%; margin: 12px 0; padding: 13px; border-radius: 8px; border: 2px solid var(--tint); background: var(--tint); color: #fff; font: inherit; font-weight: 600; text-align: center; text-decoration: none; }
 .button.plain { background: none; color: var(--tint); }
 details { margin-top: 28px; } summary { cursor: pointer; font-weight: 600; margin-bottom: 10px; }

@@ -85,7 +85,9 @@ export const paymentManager = (ground: Ground, platform: PaymentsState) => {
     },
     routes,
     panel: () => {
-      const citizen = ground.control.lastCitizen()?.profile.fiscal_code ?? mariaRossi;
+      const profile = ground.control.lastCitizen()?.profile;
+      const citizen = profile?.fiscal_code ?? mariaRossi;
+      const holder = profile && `${profile.name} ${profile.family_name}`;
       return {
         title: "Former payment system",
         note: [told("Paid", own.paid), told("Given up", own.deleted)].join(" "),
@@ -103,7 +105,7 @@ export const paymentManager = (ground: Ground, platform: PaymentsState) => {
             own.methods.get(citizen).length === 0 ? "none" : "some",
             { some: "A method of each kind there", none: "No method there" },
             wanted => {
-              own.methods.set(citizen, wanted === "none" ? [] : everyKindOfMethod());
+              own.methods.set(citizen, wanted === "none" ? [] : everyKindOfMethod(holder));
             }
           ),
           choice(

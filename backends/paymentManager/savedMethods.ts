@@ -88,57 +88,54 @@ export const paypalMethod = (
 
 const onlyCashback = { tallix: false, enableableFunctions: ["BPD"] } satisfies Partial<Method>;
 
-export const everyKindOfMethod = (): ReadonlyArray<Method> => {
-  const holder = "Maria Rossi";
-  return [
-    cardMethod(31, { holder, ...until(3), pan: "4000000000001234" }, { favourite: true }),
-    cardMethod(32, { holder, ...until(-1), pan: "5100000000008210" }),
-    cardMethod(
-      39,
-      { holder, ...until(1), pan: "6700000000000047", brand: "MAESTRO", issuerAbiCode: "90001" },
-      onlyCashback
-    ),
-    method(
-      33,
-      "Card",
-      {
-        holder,
-        ...until(2),
-        type: "PRV",
-        brand: "MONTEFIORITO",
-        blurredNumber: "5566",
-        hashPan: hashOf("33")
-      },
-      onlyCashback
-    ),
-    method(
-      34,
-      "Bancomat",
-      {
-        holder,
-        ...until(1),
-        type: "DEB",
-        blurredNumber: "0047",
-        hashPan: hashOf("34"),
-        issuerAbiCode: "90002"
-      },
-      onlyCashback
-    ),
-    method(35, "BPay", {
-      bankName: "Cassa Rurale di Montefiorito",
-      instituteCode: "90002",
-      numberObfuscated: "+39 ******4821",
-      paymentInstruments: [{ defaultReceive: true, defaultSend: true }],
-      uidHash: hashOf("35")
-    }),
-    paypalMethod(36, "m***i@p***a.example", {
-      codiceAbi: "90001",
-      ragioneSociale: "Banca di Valsole"
-    }),
-    method(37, "Satispay", {}, onlyCashback),
-    method(38, "Generic", {}, onlyCashback)
-  ];
-};
+export const everyKindOfMethod = (holder = "Maria Rossi"): ReadonlyArray<Method> => [
+  cardMethod(31, { holder, ...until(3), pan: "4000000000001234" }, { favourite: true }),
+  cardMethod(32, { holder, ...until(-1), pan: "5100000000008210" }),
+  cardMethod(
+    39,
+    { holder, ...until(1), pan: "6700000000000047", brand: "MAESTRO", issuerAbiCode: "90001" },
+    onlyCashback
+  ),
+  method(
+    33,
+    "Card",
+    {
+      holder,
+      ...until(2),
+      type: "PRV",
+      brand: "MONTEFIORITO",
+      blurredNumber: "5566",
+      hashPan: hashOf("33")
+    },
+    onlyCashback
+  ),
+  method(
+    34,
+    "Bancomat",
+    {
+      holder,
+      ...until(1),
+      type: "DEB",
+      blurredNumber: "0047",
+      hashPan: hashOf("34"),
+      issuerAbiCode: "90002"
+    },
+    onlyCashback
+  ),
+  method(35, "BPay", {
+    bankName: "Cassa Rurale di Montefiorito",
+    instituteCode: "90002",
+    numberObfuscated: "+39 ******4821",
+    paymentInstruments: [{ defaultReceive: true, defaultSend: true }],
+    uidHash: hashOf("35")
+  }),
+  paypalMethod(36, "m***i@p***a.example", {
+    codiceAbi: "90001",
+    ragioneSociale: "Banca di Valsole"
+  }),
+  method(37, "Satispay", {}, onlyCashback),
+  method(38, "Generic", {}, onlyCashback)
+];
 
 const typeOf = ({ walletType }: Method) => {
   switch (walletType) {

@@ -192,7 +192,7 @@ export const checkoutRoutes = ({ state }: Ground, own: PaymentsState) => {
         asset: logoOfMethod(originOf(c), method.id),
         bundles: found.map(({ issuesCards, ...offer }) => ({
           ...offer,
-          onUs: issuesCards && method.paymentTypeCode === "CP",
+          onUs: issuesCards && method.paymentTypeCode === "CP" && walletId !== undefined,
           paymentMethod: method.paymentTypeCode,
           touchpoint: "ZELVO"
         }))
