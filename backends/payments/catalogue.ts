@@ -56,15 +56,6 @@ export const paymentMethods = [
     ranges: [{ min: 0, max: 50 }]
   },
   {
-    id: "without-limit",
-    name: "WITHOUTLIMIT",
-    description: "Bonifico istantaneo",
-    status: "ENABLED",
-    paymentTypeCode: "MYBK",
-    methodManagement: "NOT_ONBOARDABLE",
-    ranges: []
-  },
-  {
     id: "out-of-service",
     name: "OUTOFSERVICE",
     description: "Assegno digitale",

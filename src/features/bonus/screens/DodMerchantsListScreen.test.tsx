@@ -59,6 +59,8 @@ it("draws no shop while the citizen types, and finds them in a pause", async () 
   await waitFor(() => expect(screen.queryByText("Beta")).toBeNull());
   expect(screen.getByText("Smart Shop")).toBeTruthy();
   expect(screen.getByText("Art Gallery")).toBeTruthy();
+  fireEvent.changeText(screen.getByLabelText(search), "ARTS");
+  await screen.findByText(I18n.t("global.search.noResultsFound"));
 
   // what one search gives still shows when the other one fails, and all of it: no field tells of a filter
   changeSettings({ isOnline: false });

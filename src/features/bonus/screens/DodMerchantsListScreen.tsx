@@ -5,6 +5,7 @@ import { FlatList, Keyboard } from "react-native";
 import { ListItemHeader } from "@/design/listItems/ListItemHeader";
 import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
+import { Body } from "@/design/Text";
 import { TextInput } from "@/design/TextInput";
 import { DodMerchantListViewRenderItem } from "@/features/bonus/components/merchants/DodMerchantListViewRenderItem";
 import { MerchantSeparator } from "@/features/bonus/components/merchants/MerchantSeparator";
@@ -65,13 +66,20 @@ export const DodMerchantsListScreen = () => {
         keyExtractor={({ id }) => id}
         renderItem={renderItem}
         ItemSeparatorComponent={MerchantSeparator}
+        ListEmptyComponent={
+          hasShops ? (
+            <ContentWrapper>
+              <Body>{I18n.t("global.search.noResultsFound")}</Body>
+            </ContentWrapper>
+          ) : null
+        }
         windowSize={5}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: screenEndMargin }}
         refreshControl={<RefreshControl refreshing={isLoading} onRefresh={load} />}
       />
     ),
-    [found, renderItem, screenEndMargin, isLoading, load]
+    [found, renderItem, screenEndMargin, isLoading, load, hasShops]
   );
   return (
     <>
