@@ -8,7 +8,7 @@ import { pageRoutes } from "./pages";
 import { platformSessionRoutes } from "./platformSession";
 import { receiptRoutes } from "./receipts";
 import { everyKindOfMethod } from "./savedMethods";
-import { closeTransaction, createPaymentsState, isOpen } from "./state";
+import { createPaymentsState, expireTransaction, isOpen } from "./state";
 import { walletRoutes } from "./wallet";
 
 export const payments = (ground: Ground) => {
@@ -16,14 +16,7 @@ export const payments = (ground: Ground) => {
   const openTransactions = () => [...own.transactions.values()].filter(isOpen);
   /** The platform's tokens end; the citizens' sessions with the app go on. */
   const expireTokens = () => own.tokens.clear();
-  const expireTransactions = () => {
-    for (const transaction of openTransactions()) {
-      closeTransaction(
-        transaction,
-        transaction.authorization ? "EXPIRED" : "EXPIRED_NOT_AUTHORIZED"
-      );
-    }
-  };
+  const expireTransactions = () => [...own.transactions.values()].forEach(expireTransaction);
 
   return {
     prefix: "/wallet",

@@ -163,6 +163,17 @@ test.each([
   expect(await stateNow()).toBe("can be paid again");
 });
 
+test("a payment that nobody ends runs out, and its notice can be paid again", async () => {
+  const maria = await enter();
+  const notice = arrived();
+  const timers = jest.spyOn(globalThis, "setTimeout");
+  await create(maria, notice);
+  const [expire] = timers.mock.calls.findLast(([, ms]) => ms === 15 * 60_000)!;
+  expect((await create(maria, notice)).status).toBe(409);
+  expire();
+  expect((await create(maria, notice)).status).toBe(200);
+});
+
 test("an authorisation takes the place of the one before, and needs an offer that holds", async () => {
   const maria = await enter();
   const { page, request } = await authorize(maria);

@@ -63,6 +63,9 @@ export type PaymentsState = ReturnType<typeof createPaymentsState>;
 const ongoing = "PPT_PAGAMENTO_IN_CORSO";
 const paid = "PPT_PAGAMENTO_DUPLICATO";
 
+/** A payment that nobody ends is given up by then. */
+const LASTS_MS = 15 * 60_000;
+
 export const openTransaction = (
   own: PaymentsState,
   fiscalCode: string,
@@ -80,6 +83,7 @@ export const openTransaction = (
     notice.refusal = ongoing;
   }
   own.transactions.set(transaction.id, transaction);
+  setTimeout(() => expireTransaction(transaction), LASTS_MS).unref();
   return transaction;
 };
 
@@ -96,6 +100,12 @@ export const closeTransaction = (transaction: Transaction, status: Status) => {
   transaction.status = status;
   for (const notice of transaction.notices) {
     notice.refusal = status === "NOTIFIED_OK" ? paid : undefined;
+  }
+};
+
+export const expireTransaction = (transaction: Transaction) => {
+  if (isOpen(transaction)) {
+    closeTransaction(transaction, transaction.authorization ? "EXPIRED" : "EXPIRED_NOT_AUTHORIZED");
   }
 };
 

@@ -605,17 +605,23 @@ describe("from the choice to the bank", () => {
     }
   );
 
-  it("where the saved methods are missing, the others can pay", async () => {
+  it("where the saved methods are missing, they can be asked for again, or the others can pay", async () => {
+    const failed = paymentsGetPaymentUserMethodsAction.failure(getGenericError(new Error("500")));
     const { store, dispatched } = await open(
       { screen: PAYMENT_CHECKOUT_MAKE },
       paymentsGetPaymentUserMethodsAction.request({}),
-      paymentsGetPaymentUserMethodsAction.failure(getGenericError(new Error("500"))),
+      failed,
       walletPaymentSetCurrentStep(1)
     );
     const paymentMethods = [method("Conto", 62)];
     const known = paymentsGetPaymentMethodsAction.success({ paymentMethods });
     await act(async () => void store.dispatch(known));
+    dispatched.length = 0;
+    await press("Riprova");
+    expect(dispatched).toEqual([paymentsGetPaymentUserMethodsAction.request({})]);
+    expect(screen.queryByText("Riprova")).toBeNull();
     await choose(/Conto/);
+    await act(async () => void store.dispatch(failed));
     await press("Continua");
     expect(dispatched.some(paymentsCreateTransactionAction.request.match)).toBe(true);
   });

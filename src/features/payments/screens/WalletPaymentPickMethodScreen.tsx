@@ -77,7 +77,7 @@ export const WalletPaymentPickMethodScreen = () => {
   const [isPending, setIsPending] = useState(false);
   useEndOnFailure();
 
-  const areListsKnown = pot.isSome(methods) && (pot.isSome(saved) || isMissing(saved));
+  const isListKnown = pot.isSome(methods);
   const awaited: ReadonlyArray<pot.Pot<unknown, unknown>> = [methods, saved, transaction, offers];
   const isBusy = isPending || awaited.some(pot.isLoading);
 
@@ -91,7 +91,7 @@ export const WalletPaymentPickMethodScreen = () => {
   useOnFirstRender(() => dispatch(paymentsGetRecentPaymentMethodUsedAction.request()));
   useOnFirstRender(
     () => trackPaymentMethodSelection(getPaymentEventProperties(analytics)),
-    () => analytics !== undefined && areListsKnown
+    () => analytics !== undefined && isListKnown
   );
 
   const askForFees = () => {
@@ -153,7 +153,7 @@ export const WalletPaymentPickMethodScreen = () => {
     >
       <PageTitle>{I18n.t("wallet.payment.methodSelection.header")}</PageTitle>
       <VSpacer size={16} />
-      {areListsKnown ? <CheckoutPaymentMethodsList /> : <CheckoutPaymentMethodsListSkeleton />}
+      {isListKnown ? <CheckoutPaymentMethodsList /> : <CheckoutPaymentMethodsListSkeleton />}
     </ZelvoScrollView>
   );
 };

@@ -7,7 +7,10 @@ import {
   mapPaymentMethodToRadioItem,
   mapUserWalletToRadioItem
 } from "@/features/payments/checkoutItems";
-import { selectPaymentMethodAction } from "@/features/payments/store/checkoutActions";
+import {
+  paymentsGetPaymentUserMethodsAction,
+  selectPaymentMethodAction
+} from "@/features/payments/store/checkoutActions";
 import {
   walletPaymentAllMethodsSelector,
   walletPaymentAmountSelector,
@@ -21,6 +24,8 @@ import { centsToAmount } from "@/i18n/amounts";
 import { I18n } from "@/i18n/engine";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useToday } from "@/ui/hooks/useNow";
+import { NotLoaded } from "@/ui/NotLoaded";
+import { CheckoutPaymentMethodsListSkeleton } from "./CheckoutPaymentMethodsListSkeleton";
 
 type Items = ReadonlyArray<RadioItem<string>>;
 
@@ -70,7 +75,8 @@ const Group = ({ title, items, ...choice }: GroupProps) =>
 export const CheckoutPaymentMethodsList = () => {
   const dispatch = useZelvoDispatch();
   const groups = useMethodGroups();
-  const saved = pot.toUndefined(useZelvoSelector(walletPaymentUserWalletsSelector));
+  const userWallets = useZelvoSelector(walletPaymentUserWalletsSelector);
+  const saved = pot.toUndefined(userWallets);
   const all = pot.toUndefined(useZelvoSelector(walletPaymentAllMethodsSelector));
   const selectedWalletId = useZelvoSelector(walletPaymentSelectedWalletIdOptionSelector);
   const selectedMethodId = useZelvoSelector(walletPaymentSelectedPaymentMethodIdOptionSelector);
@@ -109,6 +115,16 @@ export const CheckoutPaymentMethodsList = () => {
         selectedItem={selectedWalletId}
         onPress={select}
       />
+      {saved === undefined && (
+        <>
+          <ListItemHeader label={I18n.t("wallet.payment.methodSelection.yourMethods")} />
+          {pot.isLoading(userWallets) ? (
+            <CheckoutPaymentMethodsListSkeleton size={1} />
+          ) : (
+            <NotLoaded onRetry={() => dispatch(paymentsGetPaymentUserMethodsAction.request({}))} />
+          )}
+        </>
+      )}
       <Group
         title={I18n.t("wallet.payment.methodSelection.otherMethods")}
         items={groups.others}

@@ -7,6 +7,6 @@ const rows = Array.from({ length: 10 }, (_, row) => ({
   loadingProps: { state: true, skeletonIcon: true }
 }));
 
-export const CheckoutPaymentMethodsListSkeleton = () => (
-  <RadioGroup type="radioListItem" items={rows} onPress={() => undefined} />
+export const CheckoutPaymentMethodsListSkeleton = ({ size = rows.length }: { size?: number }) => (
+  <RadioGroup type="radioListItem" items={rows.slice(0, size)} onPress={() => undefined} />
 );
