@@ -126,7 +126,8 @@ it("renews an identity that has expired on the way to a licence, which a full ph
   // the smallest phone shows the licence's dates with their years, front and back
   await phone.page.setViewportSize({ width: 320, height: 640 });
   await phone.tap(licence);
-  const dates = phone.page.getByText(/^\d\d\/\d\d\/(?:\d\d){1,2}$/);
+  // the inbox below shows those of last year in the same form
+  const dates = phone.page.getByText(/^\d\d\/\d\d\/(?:\d\d){1,2}$/).filter({ visible: true });
   await dates.first().waitFor();
   const overflows = await dates.evaluateAll(texts =>
     texts.map(text => {

@@ -50,7 +50,7 @@ it("draws only what is new when a page is added", () => {
 
 it("a receipt is read out as it shows, one of several notices too", () => {
   open()(1, 10);
-  const labels = screen.getAllByLabelText(/ 2026/).map(({ props }) => props.accessibilityLabel);
+  const labels = screen.getAllByLabelText(/02 marzo/).map(({ props }) => props.accessibilityLabel);
   expect(labels).toEqual([
     expect.stringMatching(/^Ente 1; 02 marzo 2026/),
     expect.stringMatching(/^Pagamento multiplo; 02 marzo 2026/)
