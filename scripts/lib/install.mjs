@@ -1,9 +1,18 @@
 /** Installs the packages that the lock file names, when they aren't there yet. */
-import { existsSync, readFileSync, rmSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
-import { fail, root, run, seconds } from "./run.mjs";
+import {
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync
+} from "node:fs";
+import { join, resolve } from "node:path";
+import { setTimeout as pause } from "node:timers/promises";
+import { cache, fail, root, run, seconds } from "./run.mjs";
 
-const read = file => JSON.parse(readFileSync(join(root, file), "utf8"));
+const read = file => JSON.parse(readFileSync(resolve(root, file), "utf8"));
 
 /** Nothing for what is missing, or was cut off. */
 const tryToRead = file => {
@@ -16,8 +25,17 @@ const tryToRead = file => {
 
 const list = "node_modules/.package-lock.json";
 
-/** There while npm exchanges packages: if it is cut off, some are half written, and it would take them for whole. */
-const mark = join(root, "node_modules/.exchanging");
+/**
+ * Written anew twice a second while a command installs: others wait, since two at once damage the packages. If it is cut
+ * off, the mark stays: then some are half written, and npm would take them for whole.
+ */
+const mark = join(cache, "installing");
+const BEAT_MS = 500;
+
+const sign = () => {
+  mkdirSync(cache, { recursive: true });
+  writeFileSync(mark, String(process.pid));
+};
 
 /**
  * What npm has listed must still be there: an install that was cut off may have removed it. Only packages for other
@@ -52,19 +70,40 @@ const checkNode = () => {
   }
 };
 
+/** Waits while another command installs, and answers what is left to do: "all" after one that was cut off. */
+const takeTurn = async () => {
+  for (let isTold = false; ; ) {
+    const signed = statSync(mark, { throwIfNoEntry: false })?.mtimeMs;
+    if (signed === undefined && isInstalled()) {
+      return "nothing";
+    }
+    // the clock may have been put back since
+    const isTaken = signed !== undefined && Math.abs(Date.now() - signed) < 10 * BEAT_MS;
+    if (!isTaken) {
+      sign();
+    } else if (!isTold) {
+      console.log("Waiting for another install to end …");
+      isTold = true;
+    }
+    await pause(2 * BEAT_MS);
+    // another may have come at the same time, or one that seemed cut off may only have slept
+    if (!isTaken && tryToRead(mark) === process.pid) {
+      return signed === undefined ? "changes" : "all";
+    }
+  }
+};
+
 export const install = async () => {
   checkNode();
-  const isCutOff = existsSync(mark);
-  if (!isCutOff && isInstalled()) {
+  const task = await takeTurn();
+  if (task === "nothing") {
     return;
   }
+  const beats = setInterval(sign, BEAT_MS);
   const since = performance.now();
   console.log("Installing packages (only when they changed; takes a minute or two) …");
   // "ci" deletes all packages before it looks for others, which it may not find without a network
-  const mayKeepPackages = !isCutOff && existsSync(join(root, list));
-  if (mayKeepPackages) {
-    writeFileSync(mark, "");
-  }
+  const mayKeepPackages = task === "changes" && existsSync(join(root, list));
   const args = [
     ...(mayKeepPackages ? ["install", "--no-save"] : ["ci"]),
     "--prefer-offline",
@@ -77,9 +116,13 @@ export const install = async () => {
   const { code, signal } = await (npm?.endsWith(".js")
     ? run(process.execPath, [npm, ...args], { show: true })
     : run("npm", args, { show: true, shell: process.platform === "win32" }));
-  // failing by itself, npm puts back what it had exchanged, and "ci" deletes the mark with the packages
-  if (mayKeepPackages && !signal) {
+  clearInterval(beats);
+  // failing by itself, npm puts back what it had exchanged, but not what had been half written before
+  if (code === 0 || (task === "changes" && !signal)) {
     rmSync(mark, { force: true });
+  } else {
+    // long ago, so that nobody waits for this one
+    utimesSync(mark, 0, 0);
   }
   if (code !== 0) {
     fail("The packages could not be installed; npm says why above.");
