@@ -72,7 +72,8 @@ const exportApp = async (folder, platforms, { flags = [], ...options } = {}) => 
 const buildOnce = async ({ folder, entry, sources, build }, onStart) => {
   const stamp = join(folder, "built-from");
   const hash = hashOf(sources);
-  if (read(stamp) === hash && existsSync(join(folder, entry))) {
+  const isBuilt = () => read(stamp) === hash && existsSync(join(folder, entry));
+  if (isBuilt()) {
     return undefined;
   }
   onStart?.();
@@ -81,14 +82,18 @@ const buildOnce = async ({ folder, entry, sources, build }, onStart) => {
   mkdirSync(cache, { recursive: true });
   process.once("exit", () => rmSync(fresh, { recursive: true, force: true }));
   const failure = await build(fresh);
-  if (failure !== undefined) {
+  // another command may have built the same meanwhile, and serve it by now
+  if (failure !== undefined || isBuilt()) {
     return failure;
   }
   writeFileSync(join(fresh, "built-from"), hash);
-  // first, so that a folder half removed is no build
-  rmSync(stamp, { force: true });
-  rmSync(folder, { recursive: true, force: true });
+  // removed last, so that a server or another command never meets half of it
+  const former = `${fresh}-former`;
+  if (existsSync(folder)) {
+    renameSync(folder, former);
+  }
   renameSync(fresh, folder);
+  rmSync(former, { recursive: true, force: true });
   return undefined;
 };
 
