@@ -24,6 +24,18 @@ it("presses again what a passing page has covered", async () => {
   await phone.close();
 });
 
+it("runs its app in one tab at a time, and the session goes on", async () => {
+  const phone = await openPhone({ signedIn: true });
+  await phone.settled();
+  const other = await phone.page.context().newPage();
+  await other.goto(phone.page.url());
+  // only the phone's own screen is left here, with the app's icon
+  await phone.tap(/^Zelvo$/);
+  await phone.settled();
+  await other.getByRole("button", { name: /^Zelvo$/ }).waitFor();
+  await phone.close();
+});
+
 /** of the lists that hold more than shows */
 const listWidths = () =>
   [...document.querySelectorAll("*")]

@@ -67,15 +67,27 @@ export const openNotification = (id: string) => {
   openApp();
 };
 
+/** The phone is one, in however many tabs it is looked at: its app runs where it was started last. */
+const endElsewhere = () => {
+  const page = performance.timeOrigin;
+  const tabs = new BroadcastChannel("app");
+  // one whose code is exchanged while it runs starts again, and hears itself
+  tabs.onmessage = ({ data }) => data !== page && closeApp();
+  tabs.postMessage(page);
+};
+
 /** To be called once, when the page starts. */
 export const startAppLife = () => {
   if (os.isIos) {
     // there a page is the app's own
     browserSession.set(undefined);
   }
-  if (closed === "behind") {
+  // in another tab, the page may have been finished since
+  if (closed === "behind" && browserSession.get()) {
     showLeftPage();
   } else if (isAppClosed) {
     moveAppTo("background");
+  } else {
+    endElsewhere();
   }
 };
