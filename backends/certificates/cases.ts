@@ -1,7 +1,7 @@
 /** What may become of a certificate that was asked for. */
 import type { Certificate } from "@/features/certificates/api/records";
 import type { Profile } from "../data/citizens";
-import { shortDay } from "../lib/written";
+import { inDays, shortDay } from "../lib/written";
 
 interface Answer {
   /** a certificate that holds no QR code, or the status of a refusal */
@@ -19,8 +19,9 @@ export const ministry = {
 /** its logo is missing */
 const region = { ...ministry, logo_id: "regione-valsole" };
 
-const info =
-  "**Certificazione valida in Italia fino al 30/06/2027** (23:59), salvo modifiche normative.\n\nMostra il codice QR a chi è incaricato della verifica: contiene solo i dati necessari e si legge anche senza connessione.";
+const info = `**Certificazione valida in Italia fino al ${shortDay(inDays(180))}** (23:59), salvo modifiche normative.
+
+Mostra il codice QR a chi è incaricato della verifica: contiene solo i dati necessari e si legge anche senza connessione.`;
 
 const detail = ({ family_name, name, date_of_birth = "" }: Profile) => `**Cognome e nome**
 ${family_name} ${name}
@@ -29,7 +30,7 @@ ${family_name} ${name}
 ${shortDay(date_of_birth)}
 
 **Vaccino**
-Dose 3 di 3, somministrata il 21/11/2026
+Dose 3 di 3, somministrata il ${shortDay(inDays(-40))}
 
 **Codice della pratica**
 [INPS:44:B](zelvohandledlink://copy:INPS:44:B)
@@ -61,7 +62,7 @@ export const cases = {
     answer: {
       status: "revoked",
       header_info: region,
-      revoked_on: "2026-12-01T09:30:00.000Z",
+      revoked_on: `${inDays(-30)}T09:30:00.000Z`,
       info: "La certificazione è stata **revocata** perché risulta un tampone positivo successivo al rilascio."
     }
   },
@@ -69,7 +70,7 @@ export const cases = {
     answer: {
       status: "expired",
       header_info: ministry,
-      info: "La certificazione è scaduta il **30/11/2026**. Ne ricevi una nuova dopo la prossima dose."
+      info: `La certificazione è scaduta il **${shortDay(inDays(-30))}**. Ne ricevi una nuova dopo la prossima dose.`
     }
   },
   "Not found": { answer: 403 },

@@ -2,14 +2,11 @@
 import { createHash } from "node:crypto";
 import { type Citizen, lucaBianchi, mariaRossi } from "../data/citizens";
 import type { Row } from "../lib/pdf";
-import { shortDay } from "../lib/written";
+import { inDays, shortDay } from "../lib/written";
 import { pdfAddress, portrait, portraitOfMan, privileges, vouchedBy } from "./claimValues";
 import { type DocumentType, documents } from "./documents";
 
 export type Claims = Readonly<Record<string, unknown>>;
-
-const dayMs = 86_400_000;
-const inDays = (days: number) => new Date(Date.now() + days * dayMs).toISOString().slice(0, 10);
 
 const digits = (text: string, length: number) =>
   String(BigInt(`0x${createHash("sha256").update(text).digest("hex")}`)).slice(-length);

@@ -36,7 +36,7 @@ const cards: ReadonlyArray<OutputOf<typeof Card>> = [
   abi,
   cardPartialNumber,
   hpan: `bancomat-${index}`,
-  expiringDate: "2031-08-31",
+  expiringDate: "2036-08-31",
   productType: "DEB",
   tokens: [],
   validityState: "V",
@@ -69,7 +69,7 @@ const cobadgeCards: ReadonlyArray<OutputOf<typeof PaymentInstrument>> = (
   paymentNetwork,
   validityStatus,
   hpan: `cobadge-${index}`,
-  expiringDate: "2027-05-31",
+  expiringDate: "2037-05-31",
   productType: "DEBIT",
   circuitReference: `circuit-${index}`
 }));

@@ -243,7 +243,7 @@ const inAnotherPlace = `
   const run = async client => {
     const found = await client.getCobadgePans({ token, abiCode: "90001" });
     const [card] = found.right.value.data.payload.paymentInstruments;
-    const midnight = new Date(2027, 4, 31);
+    const midnight = new Date(2037, 4, 31);
     for (const expiringDate of [card.expiringDate, midnight]) {
       const payload = { paymentInstruments: [{ ...card, expiringDate }] };
       const added = await client.addCobadgeToWallet({ token, body: { data: { payload } } });
@@ -253,8 +253,8 @@ const inAnotherPlace = `
   run(createPaymentManagerClient(baseUrl)).then(() => process.exit());
 `;
 it.each([
-  ["Europe/Rome", "2027-05-30T22:00:00.000Z"],
-  ["America/New_York", "2027-05-31T04:00:00.000Z"]
+  ["Europe/Rome", "2037-05-30T22:00:00.000Z"],
+  ["America/New_York", "2037-05-31T04:00:00.000Z"]
 ])("a card's last day is the same in %s", async (TZ, midnight) => {
   const { token } = await access();
   const { stdout } = await promisify(execFile)(
@@ -267,5 +267,5 @@ it.each([
     backend
       .requests(`${root}/v1/cobadge/add-wallets`)
       .map(({ body = "" }) => JSON.parse(body).data.payload.paymentInstruments[0].expiringDate)
-  ).toEqual(["2027-05-31", "2027-05-31"]);
+  ).toEqual(["2037-05-31", "2037-05-31"]);
 });
