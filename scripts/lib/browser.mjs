@@ -1,5 +1,6 @@
 /** Finds a browser for the tests, and installs one where there is none. */
-import { accessSync, constants, existsSync } from "node:fs";
+import { spawnSync } from "node:child_process";
+import { accessSync, constants } from "node:fs";
 import { delimiter, join } from "node:path";
 import { run, runPackage } from "./run.mjs";
 
@@ -37,10 +38,38 @@ const installedBrowser = () =>
     .concat(usualPlaces)
     .find(isProgram);
 
+/** Many Linux machines lack libraries that a downloaded browser needs: there it counts only if it starts. */
 const downloadedBrowser = async () => {
   const { chromium } = await import("playwright-core");
   const path = chromium.executablePath();
-  return existsSync(path) ? path : undefined;
+  const usable =
+    process.platform === "linux" ? spawnSync(path, ["--version"]).status === 0 : isProgram(path);
+  return usable ? path : undefined;
+};
+
+const installBrowser = async () => {
+  const mayInstallPackages = process.getuid?.() === 0 && isProgram("/usr/bin/apt-get");
+  // or apt may ask questions that nobody sees
+  const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
+  if (mayInstallPackages) {
+    // cut off in the middle, apt installs nothing more until somebody repairs it
+    const install = `trap "" TERM; apt-get install -q -y --no-install-recommends ${names[0]}`;
+    await run("sh", ["-c", `apt-get update -q; ${install}`], { env });
+    const packaged = installedBrowser();
+    if (packaged) {
+      return packaged;
+    }
+  }
+  const playwright = command =>
+    runPackage("playwright-core/cli.js", [command, "chromium"], { env, timeout: 300_000 });
+  const { code } = await playwright("install");
+  if (code !== 0) {
+    return undefined;
+  }
+  if (mayInstallPackages) {
+    await playwright("install-deps");
+  }
+  return downloadedBrowser();
 };
 
 /** Answers with the program's path, or with `failure`. */
@@ -56,19 +85,7 @@ export const findBrowser = async say => {
     return { path: present };
   }
   say("Installing a browser for the tests …");
-  const download = await runPackage("playwright-core/cli.js", ["install", "chromium"], {
-    timeout: 300_000
-  });
-  const downloaded = download.code === 0 ? await downloadedBrowser() : undefined;
-  if (downloaded) {
-    return { path: downloaded };
-  }
-  if (process.getuid?.() === 0 && isProgram("/usr/bin/apt-get")) {
-    const env = { ...process.env, DEBIAN_FRONTEND: "noninteractive" };
-    await run("apt-get", ["update", "-q"], { env });
-    await run("apt-get", ["install", "-q", "-y", "--no-install-recommends", names[0]], { env });
-  }
-  const path = installedBrowser();
+  const path = await installBrowser();
   return path
     ? { path }
     : {
