@@ -2,7 +2,7 @@
  * The linter refuses imports against the floors or in a circle, colours that know no dark theme, forgotten sagas,
  * and readings that would stand still on the screen.
  */
-import { execFileSync, spawnSync } from "node:child_process";
+import { spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { dirname, join, resolve } from "node:path";
@@ -115,7 +115,6 @@ interface Report {
 }
 
 it("refuses what goes against the rules, and nothing else", () => {
-  execFileSync("git", ["init", "--quiet", folder], { timeout: PATIENCE_MS });
   for (const name of ["biome.json", "lint", "package.json", "tsconfig.json", ".gitignore"]) {
     cpSync(join(root, name), join(folder, name), { recursive: true });
   }
