@@ -5,6 +5,7 @@ it("a page's upload field can film on iPhones, and Android's manifest lets nothi
   const { ios, _internal } = JSON.parse(
     execFileSync(process.execPath, [expo, "config", "--type", "introspect", "--json"], {
       encoding: "utf8",
+      env: { ...process.env, EXPO_NO_TELEMETRY: "1" },
       stdio: "pipe"
     })
   );
