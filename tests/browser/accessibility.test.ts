@@ -52,7 +52,9 @@ it("leads whoever uses a keyboard or a reader from the first screen to a message
     /Biblioteca civica/.test(document.activeElement?.ariaLabel ?? "")
   );
   expect(await violations(phone.page)).toEqual([]);
-  await keyboard.press("Enter", { delay: 600 });
+  await keyboard.down("Enter");
+  await phone.sees(/^Archivia$/);
+  await keyboard.up("Enter");
   await press(phone, /^Archivia$/);
   await phone.page
     .locator("[aria-live]", { hasText: "Operazione riuscita!" })
