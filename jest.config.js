@@ -114,7 +114,13 @@ module.exports = {
   // a worker never lets go of all that the apps of its tests held, and ends up with twice as much
   workerIdleMemoryLimit: "1GB",
   projects: [
-    plain("logic", "<rootDir>/{src,backends}/**/*.test.ts", "<rootDir>/tests/*.test.ts"),
+    plain(
+      "logic",
+      // not "{src,backends}", behind which Jest finds nothing on Windows
+      "<rootDir>/src/**/*.test.ts",
+      "<rootDir>/backends/**/*.test.ts",
+      "<rootDir>/tests/*.test.ts"
+    ),
     plain("browser", "<rootDir>/tests/browser/*.test.ts"),
     screens
   ]

@@ -1,16 +1,15 @@
-import { execFileSync } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { compileModsAsync, IOSConfig } from "expo/config-plugins";
 import withoutStoredAnswers from "../plugins/appDelegate";
+import { newProject } from "./newProject";
 
 const folder = mkdtempSync(join(tmpdir(), "ios-"));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 it("a new iPhone project keeps no answers before its first request", async () => {
-  const projectRoot = join(folder, "package");
-  execFileSync("tar", ["-xzf", require.resolve("expo/template.tgz"), "-C", folder]);
+  const projectRoot = newProject(folder);
   await compileModsAsync(withoutStoredAnswers({ name: "Zelvo", slug: "zelvo" }), {
     projectRoot,
     platforms: ["ios"]

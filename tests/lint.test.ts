@@ -5,7 +5,7 @@
 import { spawnSync } from "node:child_process";
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
-import { dirname, join, resolve } from "node:path";
+import { dirname, join, normalize, resolve } from "node:path";
 import { PATIENCE_MS } from "./patience";
 
 const root = resolve(__dirname, "..");
@@ -122,15 +122,16 @@ it("refuses what goes against the rules, and nothing else", () => {
     mkdirSync(dirname(join(folder, file)), { recursive: true });
     writeFileSync(join(folder, file), line);
   }
+  const biome = require.resolve("@biomejs/biome/bin/biome");
   const { stdout } = spawnSync(
-    join(root, "node_modules/.bin/biome"),
-    ["lint", "--reporter=json", "--max-diagnostics=none", "src"],
+    process.execPath,
+    [biome, "lint", "--reporter=json", "--max-diagnostics=none", "src"],
     { cwd: folder, encoding: "utf8", timeout: PATIENCE_MS }
   );
   const { diagnostics }: Report = JSON.parse(stdout);
   const refused = diagnostics
     .filter(({ category }) => [FLOORS, CIRCLE, HOMES].includes(category))
     .map(({ category, location }) => `${location.path}: ${category}`);
-  const expected = cases.flatMap(([file, , rule]) => (rule ? [`${file}: ${rule}`] : []));
+  const expected = cases.flatMap(([file, , rule]) => (rule ? [`${normalize(file)}: ${rule}`] : []));
   expect(refused.sort()).toEqual(expected.sort());
 });

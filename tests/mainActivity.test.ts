@@ -1,4 +1,3 @@
-import { execFileSync } from "node:child_process";
 import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -6,11 +5,11 @@ import { AndroidConfig, compileModsAsync } from "expo/config-plugins";
 import withConfigChanges from "../plugins/configChanges";
 import withIntents from "../plugins/mainActivity";
 import withUnrepeatedRequests from "../plugins/mainApplication";
+import { newProject } from "./newProject";
 
 const folder = mkdtempSync(join(tmpdir(), "android-"));
-const projectRoot = join(folder, "package");
+const projectRoot = newProject(folder);
 beforeAll(async () => {
-  execFileSync("tar", ["-xzf", require.resolve("expo/template.tgz"), "-C", folder]);
   const app = { name: "Zelvo", slug: "zelvo" };
   await compileModsAsync(withUnrepeatedRequests(withConfigChanges(withIntents(app))), {
     projectRoot,

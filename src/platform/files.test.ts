@@ -77,7 +77,8 @@ test("a document that a full phone can't take says why", async () => {
 
 test("the phone finds a file whatever its sender called it", () => {
   const named = `${files.cachesDirectory}/Avviso n° 3 #2, 50%20 di sconto?.pdf`;
-  expect([fileURLToPath(toFileUri(named)), toPath(toFileUri(named))]).toEqual([named, named]);
+  const uri = toFileUri(named);
+  expect([fileURLToPath(uri, { windows: false }), toPath(uri)]).toEqual([named, named]);
 });
 
 test.each([

@@ -29,7 +29,9 @@ it("takes the next free port, and leaves nothing behind", async () => {
   expect(await (await fetch(`${url}/config.js`)).text()).toContain(`"API_URL_PREFIX": "${url}"`);
 
   started.kill("SIGINT");
-  expect(await once(started, "exit")).toEqual([0, null]);
+  // Windows has no signals, and ends it at once
+  const end = process.platform === "win32" ? [null, "SIGINT"] : [0, null];
+  expect(await once(started, "exit")).toEqual(end);
   await expect(fetch(url)).rejects.toThrow();
   await phone.close();
 });
