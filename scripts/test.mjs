@@ -5,6 +5,7 @@
  *   npm test units messages    only the tests whose path holds "messages"
  */
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { availableParallelism, totalmem } from "node:os";
 import { join, relative } from "node:path";
 import { stripVTControlCharacters } from "node:util";
 import { findBrowser } from "./lib/browser.mjs";
@@ -71,6 +72,12 @@ const jest = async (name, projects, patterns, { flags = [], ...options } = {}) =
   };
 };
 
+const cores = availableParallelism();
+
+/** Each process that tests has 2 GB: it grows to 1.6 before Jest replaces it, and its browser takes the rest. */
+const atOnce = processes =>
+  `--maxWorkers=${Math.max(1, Math.min(processes, Math.floor(totalmem() / 2 ** 31)))}`;
+
 const checks = {
   lint: {
     title: "format and lint",
@@ -90,8 +97,7 @@ const checks = {
   },
   units: {
     title: "unit and screen tests",
-    // Jest would spare a core for this process, which only waits
-    run: patterns => jest("units", ["logic", "screens"], patterns, { flags: ["--maxWorkers=100%"] })
+    run: patterns => jest("units", ["logic", "screens"], patterns, { flags: [atOnce(cores)] })
   },
   flows: {
     title: "flows in a browser",
@@ -100,6 +106,8 @@ const checks = {
       const output = failure ?? browser.failure;
       return output === undefined
         ? jest("flows", ["browser"], patterns, {
+            // a core is left for the browsers
+            flags: [atOnce(cores - 1)],
             env: { ...process.env, CHROMIUM_PATH: browser.path }
           })
         : { passed: 0, failures: [{ output }] };
