@@ -38,13 +38,18 @@ const installedBrowser = () =>
     .concat(usualPlaces)
     .find(isProgram);
 
+/** It shows a page: one that was unpacked by half may still tell its version. */
+const starts = path => {
+  const args = ["--headless", "--no-sandbox", "--dump-dom", "about:blank"];
+  return spawnSync(path, args, { timeout: 60_000 }).status === 0;
+};
+
 /** Many Linux machines lack libraries that a downloaded browser needs: there it counts only if it starts. */
 const downloadedBrowser = async () => {
   const { chromium } = await import("playwright-core");
   const path = chromium.executablePath();
-  const usable =
-    process.platform === "linux" ? spawnSync(path, ["--version"]).status === 0 : isProgram(path);
-  return usable ? path : undefined;
+  const isUsable = process.platform === "linux" ? starts : isProgram;
+  return isUsable(path) ? path : undefined;
 };
 
 const installBrowser = async () => {
@@ -60,14 +65,19 @@ const installBrowser = async () => {
       return packaged;
     }
   }
-  const playwright = command =>
-    runPackage("playwright-core/cli.js", [command, "chromium"], { env, timeout: 300_000 });
+  const playwright = (command, options) =>
+    runPackage("playwright-core/cli.js", [command, "chromium"], {
+      env,
+      timeout: 300_000,
+      ...options
+    });
   const { code } = await playwright("install");
   if (code !== 0) {
     return undefined;
   }
   if (mayInstallPackages) {
-    await playwright("install-deps");
+    // a signal to this script's group would cut apt off
+    await playwright("install-deps", { detached: true });
   }
   return downloadedBrowser();
 };
