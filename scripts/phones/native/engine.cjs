@@ -5,6 +5,21 @@ const { Buffer } = require("node:buffer");
 
 const FRAME_MS = 16;
 
+/** Parts of the language that Node knows and Hermes doesn't: an app that uses them fails on phones only. */
+const unknownMembers = [
+  [Array.prototype, "toSorted"],
+  [Object.getPrototypeOf(Uint8Array.prototype), "toReversed", "toSorted", "with"],
+  [Array, "fromAsync"],
+  [Object, "groupBy"],
+  [Map, "groupBy"],
+  [globalThis, "FinalizationRegistry"]
+];
+for (const [owner, ...names] of unknownMembers) {
+  for (const name of names) {
+    delete owner[name];
+  }
+}
+
 module.exports = ({ whileRunning, complain, queueMicrotask }) => {
   const after = (callback, ms, ...args) =>
     Number(setTimeout(() => whileRunning(callback)(...args), ms));

@@ -1,3 +1,4 @@
+import "@/platform/language";
 import "@/platform/webCrypto";
 import { openApp } from "./open";
 
