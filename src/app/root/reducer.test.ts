@@ -111,6 +111,8 @@ const afterLogout: Remaining = [
   ["features.loginFeatures.fastLogin.securityAdviceAcknowledged", "acknowledged", "was read"],
   ["features.profileSettings", "showProfileBanner hasUserAcknowledgedSettingsBanner *", "was read"],
   ["features.wallet.preferences", "shouldShowPaymentsRedirectBanner", "was closed"],
+  ["features.payments.home", "shouldShowAddMethodsBanner *", "was closed"],
+  ["features.payments.details", "isWalletPayPalBannerClosed", "was closed"],
   ["features.payments.atBank", "payments begun", "may still be confirmed there, or hold notices"],
   ["features.varek.code", "isSeen", "holds as long as the backend has that code"],
   ["bonus.dod.detail", "isGivenBack", "holds as long as the backend goes on having the card"],

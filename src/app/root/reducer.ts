@@ -20,7 +20,7 @@ import { emailValidationReducer } from "@/features/onboarding/store/emailValidat
 import { onboardingReducer } from "@/features/onboarding/store/onboarding";
 import { legacyPaymentsReducer } from "@/features/paymentManager/store/payments";
 import { legacyWalletReducer } from "@/features/paymentManager/store/wallet";
-import { atBankAfterLogout } from "@/features/payments/store/atBank";
+import { paymentsAfterLogout } from "@/features/payments/store/payments";
 import { crossSessionsReducer } from "@/features/profile/store/crossSessions";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import {
@@ -100,10 +100,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
     dorvan: dorvanWithoutSession(state.features.dorvan),
     varek: varekWithoutCitizen(state.features.varek),
     wallet: walletAfterLogout(state.features.wallet, initial.features.wallet),
-    payments: {
-      ...initial.features.payments,
-      atBank: atBankAfterLogout(state.features.payments.atBank)
-    },
+    payments: paymentsAfterLogout(state.features.payments, initial.features.payments),
     profileSettings: state.features.profileSettings
   },
   bonus: { ...initial.bonus, dod: dodWithoutCard(state.bonus.dod, initial.bonus.dod) },

@@ -6,7 +6,7 @@ import { configSelector, fromConfig, supportsAppVersion } from "@/app/status/sto
 import type { PersistConfig } from "@/app/store/persistence";
 import { differentProfileLoggedIn } from "@/features/profile/store/crossSessionsActions";
 import { clearCache } from "@/features/profile/store/profileActions";
-import { type AtBankState, atBankPersistConfig, atBankReducer } from "./atBank";
+import { type AtBankState, atBankAfterLogout, atBankPersistConfig, atBankReducer } from "./atBank";
 import { type CheckoutState, checkoutReducer } from "./checkout";
 import { isEmailConfirmationAwaitedReducer } from "./emailConfirmation";
 import { historyReducer, type PaymentsHistoryState, paymentsHistoryPersistConfig } from "./history";
@@ -52,23 +52,33 @@ const branches = combineReducers({
 
 const isCitizenGone = isAnyOf(clearCache, differentProfileLoggedIn);
 
-/** Closed banners stay closed, and whoever comes back finds what they left at their bank, or at a method's provider. */
-const withoutCitizen = ({
-  atBank,
-  details,
-  home,
-  onboarding: { page }
-}: PaymentsFeatureState): PaymentsFeatureState => {
+/** Closed banners stay closed. */
+const withClosedBanners = (
+  state: PaymentsFeatureState,
+  { details, home }: PaymentsFeatureState
+): PaymentsFeatureState => ({
+  ...state,
+  details: { ...state.details, isWalletPayPalBannerClosed: details.isWalletPayPalBannerClosed },
+  home
+});
+
+/** Whoever comes back finds what they left at their bank, or at a method's provider. */
+const withoutCitizen = (state: PaymentsFeatureState): PaymentsFeatureState => {
   const initial = branches(undefined, { type: "INITIAL_STATE" });
-  const { isWalletPayPalBannerClosed } = details;
   return {
-    ...initial,
-    atBank,
-    details: { ...initial.details, isWalletPayPalBannerClosed },
-    home,
-    onboarding: { ...initial.onboarding, page }
+    ...withClosedBanners(initial, state),
+    atBank: state.atBank,
+    onboarding: { ...initial.onboarding, page: state.onboarding.page }
   };
 };
+
+export const paymentsAfterLogout = (
+  state: PaymentsFeatureState,
+  initial: PaymentsFeatureState
+): PaymentsFeatureState => ({
+  ...withClosedBanners(initial, state),
+  atBank: atBankAfterLogout(state.atBank)
+});
 
 export const paymentsFeatureReducer = (
   state: PaymentsFeatureState | undefined,
