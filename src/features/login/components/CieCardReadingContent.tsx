@@ -4,7 +4,7 @@ import { SafeAreaView } from "react-native-safe-area-context";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles, ZelvoVisualCostants } from "@/design/constants";
-import { useInteractiveColor } from "@/design/contexts";
+import { useZelvoTheme } from "@/design/contexts";
 import type { ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
@@ -40,7 +40,7 @@ export const CieCardReadingContent = ({
   onClose,
   children
 }: CieCardReadingContentProps) => {
-  const color = ZelvoColors[useInteractiveColor()];
+  const color = ZelvoColors[useZelvoTheme()["interactiveElem-default"]];
   useEffect(() => {
     if (content) {
       screenReader.announce(content);

@@ -18,7 +18,7 @@ import Animated, {
 } from "react-native-reanimated";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles } from "@/design/constants";
-import { useInteractiveColor, useZelvoTheme } from "@/design/contexts";
+import { useZelvoTheme } from "@/design/contexts";
 import { Pictogram, type ZelvoPictogram } from "@/design/Pictogram";
 import { VSpacer } from "@/design/Spacers";
 import { Body, H3 } from "@/design/Text";
@@ -77,8 +77,9 @@ const TOUCHES_TO_SETTINGS = 3;
 
 const Dot = ({ index, offset }: { index: number; offset: SharedValue<number> }) => {
   const { width } = useWindowDimensions();
-  const color = ZelvoColors[useInteractiveColor()];
-  const grey = ZelvoColors[useZelvoTheme()["divider-default"]];
+  const theme = useZelvoTheme();
+  const color = ZelvoColors[theme["interactiveElem-default"]];
+  const grey = ZelvoColors[theme["divider-default"]];
   const style = useAnimatedStyle(() => {
     const pages = [(index - 1) * width, index * width, (index + 1) * width];
     return {
