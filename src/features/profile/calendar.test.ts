@@ -1,5 +1,6 @@
 import { calendar, calendarState } from "@/platform/calendar";
-import { changeSettings } from "@/platform/simulated/phone";
+import { permissionState, permissions } from "@/platform/permissions";
+import { changeSettings, resetPhone } from "@/platform/simulated/phone";
 import {
   checkAndRequestPermission,
   isEventInCalendar,
@@ -9,14 +10,17 @@ import {
   takesEvents
 } from "./calendar";
 
-afterEach(() => void jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  return resetPhone();
+});
 
 it.each([
   ["android", "authorized", undefined, { authorized: true, asked: false }],
-  ["android", "undetermined", "authorized", { authorized: true, asked: true }],
-  ["android", "undetermined", "undetermined", { authorized: false, asked: true }],
+  ["android", "undetermined", "granted", { authorized: true, asked: true }],
+  ["android", "undetermined", "denied", { authorized: false, asked: true }],
   // it may not have asked
-  ["android", "undetermined", "denied", { authorized: false, asked: false }],
+  ["android", "undetermined", "never_ask_again", { authorized: false, asked: false }],
   ["android", "denied", undefined, { authorized: false, asked: false }],
   ["ios", "undetermined", "denied", { authorized: false, asked: true }],
   ["ios", "denied", undefined, { authorized: false, asked: false }],
@@ -25,13 +29,13 @@ it.each([
   "on %s, a permission that is %s; the answer: %s",
   async (os, status, answer, outcome) => {
     changeSettings({ os });
-    jest.spyOn(calendar, "checkPermission").mockResolvedValue(status);
-    const request = jest.spyOn(calendar, "requestPermission");
     if (answer) {
-      request.mockResolvedValue(answer);
+      permissionState.set({ answer, given: {} });
     }
+    jest.spyOn(calendar, "checkPermission").mockResolvedValue(status);
+    const explain = jest.spyOn(permissions, "request");
     expect(await checkAndRequestPermission()).toEqual(outcome);
-    expect(request).toHaveBeenCalledTimes(answer ? 1 : 0);
+    expect(explain).toHaveBeenCalledTimes(os === "android" && answer ? 1 : 0);
   }
 );
 

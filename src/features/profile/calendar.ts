@@ -4,6 +4,7 @@ import { alert } from "@/platform/alert";
 import { calendar } from "@/platform/calendar";
 import { links } from "@/platform/links";
 import { os } from "@/platform/os";
+import { permissions } from "@/platform/permissions";
 
 const names: Readonly<Record<string, () => string>> = {
   calendar_displayname_local: () => I18n.t("profile.preferences.calendar.local_calendar"),
@@ -18,6 +19,20 @@ export const requestCalendarPermission = async (): Promise<boolean> =>
   (await calendar.checkPermission()) === "authorized" ||
   (await calendar.requestPermission()) === "authorized";
 
+/** Whoever refused before is first told what it is for: only Android asks again. */
+const askWithReason = async () => {
+  const answer = await permissions.request("android.permission.WRITE_CALENDAR", {
+    title: I18n.t("permissionRationale.calendar.title"),
+    message: I18n.t("permissionRationale.calendar.message"),
+    buttonPositive: I18n.t("global.buttons.choose")
+  });
+  if (answer === "granted") {
+    // reading comes with it, without a question
+    return calendar.requestPermission();
+  }
+  return answer === "denied" ? "undetermined" : "denied";
+};
+
 /** `asked`: the citizen has just answered the system's question, and may be left alone. */
 export const checkAndRequestPermission = async (): Promise<{
   authorized: boolean;
@@ -28,7 +43,7 @@ export const checkAndRequestPermission = async (): Promise<{
     if (status !== "undetermined") {
       return { authorized: status === "authorized", asked: false };
     }
-    const answer = await calendar.requestPermission();
+    const answer = await (os.isAndroid ? askWithReason() : calendar.requestPermission());
     // Android may refuse for good without asking, and doesn't tell which it was
     return { authorized: answer === "authorized", asked: os.isIos || answer !== "denied" };
   } catch {
