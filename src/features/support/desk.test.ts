@@ -1,6 +1,13 @@
+import { openedLinks } from "@/platform/links";
 import { supportDesk } from "@/platform/supportDesk";
-import { addTicketCustomField, assistanceData } from "./assistanceData";
-import { anonymousAssistanceAddressWithSubject, getZendeskConfig, openSupportTicket } from "./desk";
+import { addTicketCustomField, assistanceData, resetAssistanceData } from "./assistanceData";
+import {
+  anonymousAssistanceAddressWithSubject,
+  getZendeskConfig,
+  openSupportTicket,
+  writeMailInsteadOfTicket
+} from "./desk";
+import { zendeskPaymentCategory, zendeskPaymentFailure, zendeskPaymentNav } from "./ticketFields";
 
 jest.mock("@/app/config", () => ({
   ...jest.requireActual("@/app/config"),
@@ -15,6 +22,18 @@ it.each([
   const url = anonymousAssistanceAddressWithSubject(subject, detail);
   expect(url).toBe(`mailto:desk@zelvo.test?subject=${expected}`);
   expect([...new URL(url).searchParams.keys()]).toEqual(["subject"]);
+});
+
+it("a mail in place of a ticket says which payment it is about", async () => {
+  addTicketCustomField(zendeskPaymentFailure, "PAA_PAGAMENTO_SCADUTO");
+  addTicketCustomField(zendeskPaymentNav, "302012345678901234");
+  await writeMailInsteadOfTicket(zendeskPaymentCategory);
+  resetAssistanceData();
+  const { searchParams } = new URL(openedLinks.get().at(-1) ?? "");
+  expect(Object.fromEntries(searchParams)).toEqual({
+    subject: "Pagamento tallix",
+    body: "Codice avviso: 302012345678901234\r\nCodice errore: PAA_PAGAMENTO_SCADUTO"
+  });
 });
 
 it("an empty support token is one all the same", () => {

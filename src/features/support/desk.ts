@@ -12,6 +12,12 @@ import { handleItemOnPress } from "@/navigation/links/openLink";
 import { supportDesk } from "@/platform/supportDesk";
 import type { SupportDeskConfig } from "@/platform/types";
 import { assistanceData, forgetSentData } from "./assistanceData";
+import {
+  zendeskKestoId,
+  zendeskPaymentFailure,
+  zendeskPaymentNav,
+  zendeskPaymentOrgFiscalCode
+} from "./ticketFields";
 
 /** Without a desk on this phone only the mail is left. */
 export const isSupportDeskAvailable = () => supportDesk.isAvailable();
@@ -45,22 +51,36 @@ export const anonymousAssistanceAddressWithSubject = (subject: string, detail?: 
 export const descriptionOf = ({ description }: ZendeskSubCategory) =>
   description[getFullLocale()] ?? "";
 
-/**
- * For whoever shares no data with the desk, or has none on their phone.
- * Without a topic its subject is a general one.
- */
-export const writeMail = (topic?: ZendeskSubCategory, detail?: ZendeskSubCategory) =>
-  handleItemOnPress(
-    anonymousAssistanceAddressWithSubject(
-      topic ? descriptionOf(topic) : I18n.t("support.helpCenter.header"),
-      detail && descriptionOf(detail)
-    ),
-    "LINK",
-    undefined,
-    () =>
-      ZelvoToast.warning(
-        I18n.t("support.askPermissions.toast.emailClientNotFound", {
-          emailAddress: anonymousAssistanceAddress
-        })
-      )
+const openMail = (address: string) =>
+  handleItemOnPress(address, "LINK", undefined, () =>
+    ZelvoToast.warning(
+      I18n.t("support.askPermissions.toast.emailClientNotFound", {
+        emailAddress: anonymousAssistanceAddress
+      })
+    )
   )();
+
+const mailAbout = (topic?: ZendeskSubCategory, detail?: ZendeskSubCategory) =>
+  anonymousAssistanceAddressWithSubject(
+    topic ? descriptionOf(topic) : I18n.t("support.helpCenter.header"),
+    detail && descriptionOf(detail)
+  );
+type Topic = Parameters<typeof mailAbout>;
+
+/** For whoever shares no data with the desk. Without a topic its subject is a general one. */
+export const writeMail = (...topic: Topic) => openMail(mailAbout(...topic));
+
+/** Where there is no desk: names the payment or signing that the ticket would name, for the citizen to read and send. */
+export const writeMailInsteadOfTicket = (...topic: Topic) => {
+  const { customFields } = assistanceData();
+  const lines = [
+    [I18n.t("wallet.payment.support.noticeNumber"), customFields[zendeskPaymentNav]],
+    [I18n.t("wallet.payment.support.entityCode"), customFields[zendeskPaymentOrgFiscalCode]],
+    [I18n.t("wallet.payment.support.errorCode"), customFields[zendeskPaymentFailure]],
+    [I18n.t("support.askPermissions.kesto"), customFields[zendeskKestoId]]
+  ].flatMap(([name, value]) => (value ? [`${name}: ${value}`] : []));
+  const address = mailAbout(...topic);
+  return openMail(
+    lines.length > 0 ? `${address}&body=${inMailAddress(lines.join("\r\n"))}` : address
+  );
+};

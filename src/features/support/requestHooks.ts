@@ -9,7 +9,7 @@ import {
   initSupportAssistance,
   isSupportDeskAvailable,
   setUserIdentity,
-  writeMail
+  writeMailInsteadOfTicket
 } from "@/features/support/desk";
 import {
   getZendeskTokenStatusSelector,
@@ -113,9 +113,9 @@ export const useCompletion = () => {
 const useMail = () => {
   const complete = useCompletion();
   return useCallback(
-    (...topic: Parameters<typeof writeMail>) =>
+    (...topic: Parameters<typeof writeMailInsteadOfTicket>) =>
       complete(onClose => {
-        writeMail(...topic);
+        writeMailInsteadOfTicket(...topic);
         onClose();
       }),
     [complete]

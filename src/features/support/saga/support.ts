@@ -10,7 +10,7 @@ import {
   dismissSupport,
   hasOpenedTickets,
   isSupportDeskAvailable,
-  writeMail
+  writeMailInsteadOfTicket
 } from "@/features/support/desk";
 import {
   getZendeskConfig,
@@ -36,7 +36,7 @@ function* zendeskSupport({ payload }: ReturnType<typeof zendeskSupportStart>) {
   if (hasMatter && !isSupportDeskAvailable()) {
     // whoever starts a request selects its topic right afterwards
     const { payload: topic } = yield* take(zendeskSelectedCategory);
-    yield* call(writeMail, topic);
+    yield* call(writeMailInsteadOfTicket, topic);
     yield* put(zendeskSupportCompleted());
     return;
   }

@@ -176,3 +176,16 @@ it.each([
   stop();
   expect(heard).toEqual(opened);
 });
+
+it("where there is no desk, the mail names the signing that is under way", async () => {
+  isSupportDeskInstalled.set(false);
+  const signing = kestoSignatureRequestFromId.success({ id: "R-77" } as SignatureRequestDetailView);
+  const { dispatch } = openScreen(
+    { [KESTO_ROUTES.MAIN]: undefined, [HELP_CENTER]: ZendeskSupportHelpCenter },
+    { earlier: [signing, noTopics] }
+  );
+  act(() => NavigationService.navigate(HELP_CENTER, about));
+  fireEvent.press(ask()!);
+  await dispatch(noTopics);
+  expect(openedLinks.get().at(-1)).toContain("R-77");
+});
