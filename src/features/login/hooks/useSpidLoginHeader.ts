@@ -3,6 +3,7 @@ import type { SpidIdp } from "@/api/content/idps";
 import { idpContextualHelpDataFromIdSelector } from "@/app/content/store/content";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector } from "@/ui/hooks/store";
+import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 
@@ -12,11 +13,13 @@ export const useSpidLoginHeader = (
   { isLoggedIn = false, canGoBack = true }: { isLoggedIn?: boolean; canGoBack?: boolean }
 ) => {
   const hasOwnHelp = O.isSome(useZelvoSelector(idpContextualHelpDataFromIdSelector(idp?.id)));
+  const isLeavable = canGoBack && !isLoggedIn;
+  useBackGesture(isLeavable);
   useHeaderSecondLevel({
     title: isLoggedIn
       ? ""
       : `${I18n.t("authentication.idp_login.headerTitle")} - ${idp?.name ?? ""}`,
-    canGoBack: canGoBack && !isLoggedIn,
+    canGoBack: isLeavable,
     supportRequest: !isLoggedIn,
     faqCategories: ["authentication_SPID"],
     ...(hasOwnHelp

@@ -13,8 +13,10 @@ import { backendStatusLoadSuccess } from "@/app/status/store/backendStatusAction
 import { ROUTES } from "@/app/store/routes";
 import { NotAuthenticatedStackNavigator } from "@/navigation/NotAuthenticatedStack";
 import type { PlainScreen } from "@/navigation/service/screens";
+import { pressBack } from "@/platform/backButton";
 import { browserState, loginSession } from "@/platform/loginSession";
 import { pageRules } from "@/platform/pageRules";
+import { alerts, pressAlertButton } from "@/platform/simulated/alerts";
 import { resetPhone } from "@/platform/simulated/phone";
 import type { WebViewProps } from "@/platform/webViewTypes";
 import {
@@ -31,7 +33,13 @@ jest.mock("@/session/loginKey", () => ({
 }));
 jest.mock("@/app/config", () => ({
   ...jest.requireActual("@/app/config"),
-  nativeLoginEnabled: true
+  nativeLoginEnabled: true,
+  apiUrlPrefix: "https://backend.example"
+}));
+// where there is no back key, a swipe leads back
+jest.mock("@/navigation/links/urls", () => ({
+  ...jest.requireActual("@/navigation/links/urls"),
+  isGestureEnabled: true
 }));
 let mockPage: WebViewProps = { source: { html: "" } };
 jest.mock("@/platform/WebView", () => ({
@@ -132,6 +140,41 @@ it("inside the app, too, a provider's own app is tried before the page that stan
   await waitFor(() =>
     expect(system.mock.calls).toEqual([["idapp://login"], ["https://id.example/app"]])
   );
+});
+
+it.each([
+  { screen: ROUTES.AUTHENTICATION_IDP_LOGIN },
+  { screen: ROUTES.AUTHENTICATION_CIE_ID_LOGIN, params: { spidLevel: "SpidL2", isUat: false } }
+] as const)("$screen can be swiped away until the citizen is in", async place => {
+  const { store, navigation } = await start();
+  act(() => navigation.navigate(ROUTES.AUTHENTICATION, place));
+  const isSwiped = () =>
+    (navigation.getCurrentOptions() as { gestureEnabled?: boolean }).gestureEnabled;
+  expect(isSwiped()).toBe(true);
+  act(() => void store.dispatch(loginSuccess({ token: "t", idp: "posteid" })));
+  expect(isSwiped()).toBe(false);
+});
+
+it("the card's consent page can be left by the back key until the citizen is in", async () => {
+  const { navigation } = await start();
+  const consent = {
+    screen: ROUTES.CIE_CONSENT_DATA_USAGE,
+    params: { cieConsentUri: "https://id.example" }
+  } as const;
+  const open = () => act(() => navigation.navigate(ROUTES.AUTHENTICATION, { ...consent }));
+  const leave = () => act(() => pressAlertButton("Esci"));
+  open();
+  act(pressBack);
+  leave();
+  expect(navigation.getCurrentRoute()?.name).toBe(ROUTES.AUTHENTICATION_LANDING);
+  open();
+  act(pressBack);
+  const url = "https://backend.example/profile.html?token=t";
+  act(() => void mockPage.onShouldStartLoadWithRequest?.({ url, isTopFrame: true }));
+  leave();
+  act(pressBack);
+  expect(alerts.get()).toEqual([]);
+  expect(navigation.getCurrentRoute()?.name).toBe(consent.screen);
 });
 
 it("a phone without a browser begins inside the app", async () => {

@@ -151,7 +151,6 @@ export const AuthSessionPage = () => {
     [navigation, dispatch, idp]
   );
 
-  useEffect(() => navigation.setOptions({ gestureEnabled: canGoBack }), [navigation, canGoBack]);
   useSpidLoginHeader(idp, { canGoBack });
 
   switch (requestState) {

@@ -10,8 +10,9 @@ import { onLoginUriChanged, originSchemasWhiteList } from "@/features/login/logi
 import { showAbortAlert } from "@/features/onboarding/components/abortAlert";
 import { useScreenParams, useZelvoNavigation } from "@/navigation/service/hooks";
 import { WebView } from "@/platform/WebView";
+import { loggedInAuthSelector } from "@/session/store/authentication";
 import { loginFailure, loginSuccess } from "@/session/store/authenticationActions";
-import { useZelvoDispatch } from "@/ui/hooks/store";
+import { useZelvoStore } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -22,7 +23,7 @@ export const LoaderComponent = () => <LoadingSpinnerOverlay isLoading loadingOpa
 
 export const CieConsentDataUsageScreen = () => {
   const navigation = useZelvoNavigation();
-  const dispatch = useZelvoDispatch();
+  const { dispatch, getState } = useZelvoStore();
   const { cieConsentUri } = useScreenParams(ROUTES.CIE_CONSENT_DATA_USAGE);
   const address = decodedAddress(cieConsentUri);
   const [isDone, setIsDone] = useState(false);
@@ -44,9 +45,17 @@ export const CieConsentDataUsageScreen = () => {
       showAddressError();
     }
   }, [address]);
-  const leave = () => showAbortAlert(navigation.popToTop);
+  const leave = () =>
+    showAbortAlert(() => {
+      // the login may have succeeded since the question was asked
+      if (loggedInAuthSelector(getState()) === undefined) {
+        navigation.popToTop();
+      }
+    });
   useHardwareBackButton(() => {
-    leave();
+    if (!isDone) {
+      leave();
+    }
     return true;
   });
   useHeaderSecondLevel({ title: "", canGoBack: !isDone, goBack: leave });

@@ -24,6 +24,7 @@ import { loggedInAuthSelector } from "@/session/store/authentication";
 import { loginSuccess } from "@/session/store/authenticationActions";
 import { getCieIDLoginUri } from "@/session/store/cie";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
+import { useBackGesture } from "@/ui/hooks/useBackGesture";
 import { useHeaderSecondLevel } from "@/ui/hooks/useHeaderSecondLevel";
 import { AboveKeyboard } from "@/ui/keyboard";
 import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
@@ -70,6 +71,7 @@ export const CieIdLoginScreen = () => {
 
   // on an iPhone nothing else leads away from a page that waits for the CieID app
   useHeaderSecondLevel({ title: "", canGoBack: !isLoggedIn });
+  useBackGesture(!isLoggedIn);
 
   const goOnAt = (url: string) => {
     if (waitingSite.current !== undefined && originOf(url) === waitingSite.current) {
