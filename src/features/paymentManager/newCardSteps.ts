@@ -12,7 +12,8 @@ import type { LegacyWallet } from "./api/convertWallet";
 import { dispatchPickPspOrConfirm } from "./confirmation";
 import { fetchWalletsRequestWithExpBackoff } from "./store/walletsActions";
 
-const cardScreens: ReadonlyArray<string> = [
+const additionScreens: ReadonlyArray<string> = [
+  ROUTES.WALLET_ADD_PAYMENT_METHOD,
   ROUTES.WALLET_ADD_CARD,
   ROUTES.WALLET_CONFIRM_CARD_DETAILS,
   ROUTES.ADD_CREDIT_CARD_OUTCOMECODE_MESSAGE
@@ -51,7 +52,7 @@ export const leadOn = (
   wallet?: LegacyWallet
 ) => {
   if (isForNotice) {
-    close([ROUTES.WALLET_ADD_PAYMENT_METHOD, ...cardScreens]);
+    close(additionScreens);
     return;
   }
   if (!inPayment) {
@@ -61,9 +62,14 @@ export const leadOn = (
     });
     return;
   }
-  // they would lie below the payment, the first with all that was typed into it
-  NavigationService.onceLeft(() => close(cardScreens));
-  dispatchPickPspOrConfirm(dispatch)({
+  let callOff = () => {};
+  NavigationService.onceLeft(() => {
+    // whoever leaves before the card's provider is known chooses anew, perhaps another card
+    callOff();
+    // else back would lead from the payment to the card's form, with all that was typed into it
+    close(additionScreens);
+  });
+  callOff = dispatchPickPspOrConfirm(dispatch)({
     payment: inPayment,
     wallet,
     onFailure: reason => {

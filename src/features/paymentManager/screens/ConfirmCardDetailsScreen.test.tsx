@@ -7,10 +7,12 @@ import { type PaymentInProgress, ROUTES } from "@/app/store/routes";
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import type { LegacyWallet } from "@/features/paymentManager/api/convertWallet";
 import type { CreditCard } from "@/features/paymentManager/api/methods";
+import type { PspData } from "@/features/paymentManager/api/records";
 import { newCard } from "@/features/paymentManager/newCard";
 import {
   paymentExecuteStart,
-  pspForPaymentV2
+  pspForPaymentV2,
+  pspForPaymentV2WithCallbacks
 } from "@/features/paymentManager/store/paymentsActions";
 import {
   addWalletCreditCardEnd,
@@ -20,6 +22,7 @@ import {
   runStartOrResumeAddCreditCardSaga
 } from "@/features/paymentManager/store/walletsActions";
 import { I18n } from "@/i18n/engine";
+import { navigateToPaymentPickPaymentMethodScreen } from "@/navigation/service/actions";
 import { NavigationService, navigationRef } from "@/navigation/service/NavigationService";
 import type { ScreenList, ScreenParams } from "@/navigation/service/screens";
 import { pressBack } from "@/platform/backButton";
@@ -78,6 +81,7 @@ const Wallet = () => (
     />
     <Stack.Screen name={ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPTS_SCREEN} component={Page} />
     <Stack.Screen name={ROUTES.PAYMENT_PICK_PAYMENT_METHOD} component={Page} />
+    <Stack.Screen name={ROUTES.PAYMENT_PICK_PSP} component={Page} />
   </Stack.Navigator>
 );
 const card = {
@@ -305,6 +309,23 @@ it.each<[string, PaymentInProgress | undefined, string, object]>([
   const unread = save();
   await act(async () => unread?.onSuccess?.(undefined));
   expect(place()).toMatchObject({ name, params });
+});
+
+it.each([
+  ["leads on with the payment that it was added for", ROUTES.PAYMENT_PICK_PSP, false],
+  ["doesn't come back for who has left it", ROUTES.PAYMENT_PICK_PAYMENT_METHOD, true]
+])("a new card %s", async (_, name, isLeft) => {
+  await open({ inPayment: payment });
+  fireEvent.press(screen.getByTestId("saveOrContinueButton"));
+  const run = actions.filter(runStartOrResumeAddCreditCardSaga.match).at(-1)?.payload;
+  await act(async () => run?.onSuccess?.({ idWallet: 101 } as LegacyWallet));
+  const { onSuccess } = actions.filter(pspForPaymentV2WithCallbacks.match).at(-1)!.payload;
+  if (isLeft) {
+    await act(async () => navigateToPaymentPickPaymentMethodScreen(payment));
+  }
+  await act(async () => onSuccess([{ idPsp: "1" } as PspData]));
+  expect(NavigationService.getCurrentRouteName()).toBe(name);
+  expect(NavigationService.isOpen(ROUTES.WALLET_ADD_PAYMENT_METHOD)).toBe(false);
 });
 
 it("a card that was wanted while something else was begun leads back to that", async () => {
