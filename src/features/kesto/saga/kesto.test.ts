@@ -462,6 +462,32 @@ it.each([
   expect(sent()).toHaveLength(1);
 });
 
+it.each([
+  ["a signature", false],
+  ["another try", true]
+])("a document that leaves the request before %s isn't signed", async (_, isSecond) => {
+  await load();
+  await begin();
+  await read();
+  if (isSecond) {
+    phone.backend.addFault({ path: signatures, kind: "status", status: 500, times: 1 });
+    await sign();
+  }
+  const request = await requestNow();
+  request.documents.splice(1);
+  answerRequest(request);
+  if (isSecond) {
+    await tryAgain();
+  } else {
+    await load();
+    await sign();
+  }
+  const ids = sent()
+    .at(-1)
+    ?.documents_to_sign.map(({ document_id }) => document_id);
+  expect(ids).toEqual(request.documents.map(({ id }: { id: string }) => id));
+});
+
 it("a second attempt has another nonce and another document of the provider, and signs only what was read", async () => {
   await load();
   await begin();

@@ -198,8 +198,15 @@ function* computeChallenges(session: Session, client: KestoClient, input: Signin
     throw new ExpiredConditionsError();
   }
   return {
-    "tos-challenge": getTosSignature(input.qtsp_clauses, terms),
-    "sign-challenge": getCustomSignature(signed)
+    customContentToSign: {
+      "tos-challenge": getTosSignature(input.qtsp_clauses, terms),
+      "sign-challenge": getCustomSignature(signed)
+    },
+    // without those that have left the request since they were read
+    documents_to_sign: signed.map(({ document_id, signature_fields }) => ({
+      document_id,
+      signature_fields
+    }))
   };
 }
 
@@ -281,17 +288,20 @@ export function* handleCreateSignature(
   const id = body.signature_request_id;
   // a failed one may have been taken all the same
   sending.mayBeDone = sending.requestId === id;
-  let customContentToSign: Record<string, string>;
+  let signing: Pick<SigningInput, "documents_to_sign"> & {
+    readonly customContentToSign: Record<string, string>;
+  };
   try {
     if (sending.mayBeDone) {
       yield* checkRequest(session, client, id);
       sending.mayBeDone = false;
     }
-    customContentToSign = yield* computeChallenges(session, client, body);
+    signing = yield* computeChallenges(session, client, body);
   } catch (error) {
     yield* put(failure(getNetworkError(error)));
     return;
   }
+  const { customContentToSign, documents_to_sign } = signing;
   const { createSignature } = createKestoClientWithLollipop(
     apiUrlPrefix,
     session.token,
@@ -308,7 +318,7 @@ export function* handleCreateSignature(
   let isAnswered = false;
   const ask = async () => {
     isAnswered = false;
-    const answer = await createSignature({ body });
+    const answer = await createSignature({ body: { ...body, documents_to_sign } });
     sending.mayBeDone = !isUnauthorized(answer);
     // a gateway doesn't know what the backend behind it has done
     isAnswered = E.isRight(answer) && answer.right.status !== 502 && answer.right.status !== 504;
