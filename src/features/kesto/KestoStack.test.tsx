@@ -11,6 +11,7 @@ import { ROUTES } from "@/app/store/routes";
 import { isDeepEqual } from "@/core/equality";
 import { getGenericError, getTimeoutError } from "@/core/errors";
 import { shownToasts } from "@/design/toasts";
+import { emailConfirmationAwaited } from "@/features/payments/store/emailConfirmationActions";
 import { profileLoadSuccess } from "@/features/profile/store/profileActions";
 import { addTicketCustomField, assistanceData } from "@/features/support/assistanceData";
 import { zendeskSelectedCategorySelector } from "@/features/support/store/assistanceTools";
@@ -38,6 +39,7 @@ import {
 } from "./challenges";
 import { savePath } from "./files";
 import { KestoStackNavigator } from "./KestoStack";
+import { KestoDataSharingScreen } from "./screens/KestoDataSharingScreen";
 import { kestoDocumentSignaturesSelector } from "./store/documents";
 import {
   kestoClearStateRequest,
@@ -298,6 +300,13 @@ it.each([
   dispatch(request);
   dispatch(kestoSigningRequest.failure(error));
   expect(text(`features.kesto.errors.${title}.title`)).toBeTruthy();
+});
+
+it("the data can't be confirmed again while the app looks whether the e-mail address is", () => {
+  const earlier = [emailConfirmationAwaited(() => () => {})];
+  openScreen({ [KESTO_ROUTES.MAIN]: KestoDataSharingScreen }, { earlier });
+  const name = I18n.t("features.kesto.shareDataScreen.confirm");
+  expect(screen.getByRole("button", { name, busy: true })).toBeTruthy();
 });
 
 it("who may have signed reads that nobody knows yet", () => {

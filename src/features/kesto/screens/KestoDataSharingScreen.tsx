@@ -17,6 +17,7 @@ import { useKestoEmailConfirmation } from "@/features/kesto/hooks/useKestoEmailC
 import { KESTO_ROUTES } from "@/features/kesto/store/routes";
 import { kestoEnvironmentSelector } from "@/features/kesto/store/signatureRequest";
 import { onceEmailIsConfirmed, showEmailQuestion } from "@/features/payments/emailConfirmation";
+import { isEmailConfirmationAwaitedSelector } from "@/features/payments/store/emailConfirmation";
 import {
   profileEmailSelector,
   profileFiscalCodeSelector,
@@ -50,6 +51,7 @@ export const KestoDataSharingScreen = () => {
   const fiscalCode = useZelvoSelector(profileFiscalCodeSelector);
   const email = O.toUndefined(useZelvoSelector(profileEmailSelector));
   const environment = useZelvoSelector(kestoEnvironmentSelector);
+  const isConfirmationAwaited = useZelvoSelector(isEmailConfirmationAwaitedSelector);
   const confirmEmail = useKestoEmailConfirmation();
   const { present, bottomSheet } = useKestoAbortSignatureFlow();
   useHeaderSecondLevel({
@@ -129,7 +131,8 @@ export const KestoDataSharingScreen = () => {
           type: "Solid",
           buttonProps: {
             label: I18n.t("features.kesto.shareDataScreen.confirm"),
-            onPress: confirm
+            onPress: confirm,
+            loading: isConfirmationAwaited
           }
         }}
       />
