@@ -95,7 +95,8 @@ import {
 } from "@/session/store/authenticationActions";
 import { isFastLoginEnabledSelector } from "@/session/store/fastLogin";
 import { setSecurityAdviceReadyToShow } from "@/session/store/fastLoginActions";
-import { isPinGivenUpSelector } from "@/session/store/identification";
+import { isPinDueSelector, isPinGivenUpSelector } from "@/session/store/identification";
+import { identificationPinDue } from "@/session/store/identificationActions";
 import { lollipopPublicKeySelector } from "@/session/store/lollipop";
 import { tokenRefreshSelector } from "@/session/store/tokenRefresh";
 import { refreshSessionToken } from "@/session/store/tokenRefreshActions";
@@ -257,10 +258,13 @@ function* openSession(keeper: SessionKeeper, { session, isStored, readSession }:
     keeper.session = session;
     keeper.isRestored = !isNewLogin;
     yield* put(sessionStarted());
-    // only a new login does without that code: whoever gave it up may not have been the citizen
-    if (isNewLogin && (yield* select(isPinGivenUpSelector)) && !(yield* call(forgetPin))) {
-      yield* call(endUnguardedSession);
-      return newStartFollows;
+    // a code given up as forgotten goes only now, after a new login: it may not have been the citizen who gave it up
+    if (isNewLogin && (yield* select(isPinGivenUpSelector))) {
+      if (!(yield* call(forgetPin))) {
+        yield* call(endUnguardedSession);
+        return newStartFollows;
+      }
+      yield* put(identificationPinDue());
     }
   }
   return yield* call(completeSessionInfo, session);
@@ -315,12 +319,20 @@ function* codeGate(keeper: SessionKeeper, { isStored }: Entry) {
   if (pin === "failed") {
     return newStartFollows;
   }
-  if (O.isNone(pin) && keeper.isRestored && (yield* select(isFingerprintAcknowledgedSelector))) {
+  if (O.isSome(pin)) {
+    return isStored ? pin.value : undefined;
+  }
+  if (!keeper.isRestored) {
+    yield* put(identificationPinDue());
+  } else if (
+    (yield* select(isFingerprintAcknowledgedSelector)) &&
+    !(yield* select(isPinDueSelector))
+  ) {
     // a code was chosen before that step, and has gone: whoever holds the phone could choose the next
     yield* call(endUnguardedSession);
     return newStartFollows;
   }
-  return isStored ? O.toUndefined(pin) : undefined;
+  return undefined;
 }
 
 /** A launch renews the session once. */

@@ -488,6 +488,46 @@ it("a phone that has lost the code asks for a login, not for a new code", async 
   // who has logged in since may choose one
   await next.signIn();
   await next.shows(ROUTES.ONBOARDING_PIN);
+  await next.flush();
+
+  // also when the app was closed before that
+  const third = await phone.launch();
+  await third.shows(ROUTES.ONBOARDING_PIN);
+});
+
+it("who forgot the code, and closes the app at the choice of the next, needs no second login", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  app.dispatch(identificationPinReset());
+  await app.startup(StartupStatusEnum.NOT_AUTHENTICATED);
+  await app.signIn();
+  await app.shows(ROUTES.ONBOARDING_PIN);
+  await app.flush();
+
+  const next = await phone.launch();
+  await next.shows(ROUTES.ONBOARDING_PIN);
+  expect(next.events).not.toContain("SESSION_INVALID");
+});
+
+it("a code that is lost while its end waits for the storage opens nothing", async () => {
+  const app = await phone.launch();
+  await logIn(app);
+  await app.flush();
+  app.dispatch(identificationRequest());
+  await asksForCode(app);
+  const { secureStorageFaults, secureStorage }: typeof import("@/platform/secureStorage") =
+    require("@/platform/secureStorage");
+  secureStorageFaults.set({ store: { code: "LOCKED", message: "The storage is closed" } });
+  app.dispatch(identificationPinReset());
+  await app.until(() => app.events.includes("SESSION_INVALID"));
+  await app.flush();
+  secureStorageFaults.set({});
+  await secureStorage.remove();
+  const next = await phone.launch();
+  await next.until(() => next.events.includes("SESSION_INVALID"));
+  expect(next.events).not.toContain(`screen ${ROUTES.ONBOARDING_PIN}`);
 });
 
 it("a forgotten code guards the session until the storage has taken its end", async () => {

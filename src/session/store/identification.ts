@@ -14,6 +14,7 @@ import {
   identificationFailure,
   identificationForceLogout,
   identificationHideLockModal,
+  identificationPinDue,
   identificationPinReset,
   identificationRequest,
   identificationReset,
@@ -51,6 +52,8 @@ export interface IdentificationState {
   readonly fail?: IdentificationFailData;
   /** The phone may still hold the code. Until there is a new one, or the citizen gets in all the same. */
   readonly isPinGivenUp?: boolean;
+  /** Who has logged in has yet to choose a code. */
+  readonly isPinDue?: boolean;
 }
 
 export const identificationInitialState: IdentificationState = {
@@ -109,8 +112,12 @@ export const identificationReducer = (
   if (identificationPinReset.match(action) || identificationForceLogout.match(action)) {
     return { ...state, isPinGivenUp: true };
   }
+  if (identificationPinDue.match(action)) {
+    return { ...state, isPinDue: true };
+  }
   if (identificationReset.match(action)) {
-    return { ...identificationInitialState, isPinGivenUp: state.isPinGivenUp };
+    const { isPinGivenUp, isPinDue } = state;
+    return { ...identificationInitialState, isPinGivenUp, isPinDue };
   }
   if (isSessionOver(action)) {
     // nothing is left to unlock; the count of wrong codes stays with the code
@@ -178,6 +185,8 @@ export const isConfirmingSelector = ({ identification: { progress } }: GlobalSta
 export const isCoveredSelector = ({ identification }: GlobalState) => isCovered(identification);
 export const isPinGivenUpSelector = ({ identification }: GlobalState) =>
   identification.isPinGivenUp === true;
+export const isPinDueSelector = ({ identification }: GlobalState) =>
+  identification.isPinDue === true;
 export const identificationFailSelector = createSelector(
   (state: GlobalState) => state.identification.fail,
   O.fromNullable

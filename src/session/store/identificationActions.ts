@@ -58,6 +58,8 @@ export const identificationFailure = createAction("IDENTIFICATION_FAILURE", () =
 }));
 /** the citizen gave up a forgotten code */
 export const identificationPinReset = createAction("IDENTIFICATION_PIN_RESET");
+/** the phone holds no code for who has just logged in: they choose one */
+export const identificationPinDue = createAction("IDENTIFICATION_PIN_DUE");
 export const identificationReset = createAction("IDENTIFICATION_RESET");
 /** the last allowed code was wrong */
 export const identificationForceLogout = createAction("IDENTIFICATION_FORCE_LOGOUT");
