@@ -1,6 +1,7 @@
 /** A new unlock code, typed twice. */
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { defaultPin } from "@/app/config";
 import { ButtonLink } from "@/design/Button";
 import { ZelvoStyles } from "@/design/constants";
 import { useReadFrom } from "@/design/headers/parts";
@@ -187,6 +188,9 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
         <VSpacer size={isSmall ? 12 : 24} />
         <View style={styles.centred}>
           <ButtonLink label={I18n.t("onboarding.pin.policy.title")} onPress={policy.present} />
+          {defaultPin && (
+            <ButtonLink label={defaultPin} onPress={() => setValue(step, defaultPin ?? "")} />
+          )}
         </View>
       </ScrollView>
       {policy.bottomSheet}
