@@ -31,6 +31,8 @@ type ForceScrollDownViewProps = PropsWithChildren<{
   threshold?: number;
   onThresholdCrossed?: (isCrossed: boolean) => void;
   scrollEnabled?: boolean;
+  /** where the button stands, from the lower right corner */
+  buttonEdges?: { right: number; bottom: number };
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }>;
@@ -42,6 +44,10 @@ export const ForceScrollDownView = ({
   threshold = 100,
   onThresholdCrossed,
   scrollEnabled = true,
+  buttonEdges = {
+    right: ZelvoVisualCostants.scrollDownButtonRight,
+    bottom: ZelvoVisualCostants.scrollDownButtonBottom
+  },
   style,
   contentContainerStyle,
   children
@@ -51,7 +57,7 @@ export const ForceScrollDownView = ({
   const [contentHeight, setContentHeight] = useState<number>();
   const [isCrossed, setIsCrossed] = useState(false);
   const [isButtonWanted, setIsButtonWanted] = useState(true);
-  const bottom = Math.max(ZelvoVisualCostants.scrollDownButtonBottom, useLowerEdge());
+  const bottom = Math.max(buttonEdges.bottom, useLowerEdge());
 
   const report = useEffectEvent((value: boolean) => onThresholdCrossed?.(value));
   useEffect(() => report(isCrossed), [isCrossed]);
@@ -131,7 +137,7 @@ export const ForceScrollDownView = ({
         )}
       </ScrollView>
       {areActionsFixed && footer}
-      <View style={[styles.button, { bottom }]}>
+      <View style={[styles.button, { right: buttonEdges.right, bottom }]}>
         <ScaleInOutAnimation visible={scrollEnabled && needsScrolling && isButtonWanted}>
           <IconButtonSolid
             icon="arrowBottom"
@@ -153,7 +159,6 @@ const styles = StyleSheet.create({
   unseen: { opacity: 0 },
   button: {
     position: "absolute",
-    right: ZelvoVisualCostants.scrollDownButtonRight,
     zIndex: 10,
     pointerEvents: "box-none"
   }

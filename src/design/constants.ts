@@ -38,8 +38,8 @@ export const ZelvoVisualCostants = {
   avatarRadiusSizeSmall: 8,
   avatarRadiusSizeMedium: 12,
   iconContainedSizeDefault: 44,
-  scrollDownButtonRight: 20,
-  scrollDownButtonBottom: 50,
+  scrollDownButtonRight: 24,
+  scrollDownButtonBottom: 24,
   iconMargin: 12
 } as const;
 

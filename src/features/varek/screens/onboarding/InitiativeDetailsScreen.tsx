@@ -54,6 +54,7 @@ export const InitiativeDetailsScreen = () => {
       // each begins at its top
       key={initiative?.initiativeId}
       threshold={50}
+      buttonEdges={{ right: 20, bottom: 50 }}
       scrollEnabled={
         initiative !== undefined && (initiative.description === "" || drawn === initiative)
       }
