@@ -61,7 +61,7 @@ export const fromConfig = <T>(state: GlobalState, read: (config: Config) => T): 
 export const platformVersion = (pair: VersionPerPlatform | undefined): string | undefined =>
   os.isIos ? pair?.ios : pair?.android;
 
-/** The version of a document that isn't held supports nothing. */
+/** Without a minimum, every version will do. */
 export const supportsAppVersion = (pair: VersionPerPlatform | undefined): boolean =>
   isVersionSupported(platformVersion(pair), getAppVersion());
 
