@@ -209,16 +209,19 @@ export const dorvanEidIssuanceMachine = setup({
     },
     TosAcceptance: {
       entry: [assign({ identification: undefined }), "navigateToTosScreen"],
-      on: {
-        "accept-tos": [
-          { guard: ({ context }) => !context.integrityKeyTag, target: "WalletInstanceCreation" },
-          {
-            guard: { type: "hasValidWalletInstanceAttestation" },
-            target: "IpzsPrivacyAcceptance"
-          },
-          { target: "WalletInstanceAttestationObtainment" }
-        ]
-      }
+      on: { "accept-tos": "WalletInstanceCheck" }
+    },
+    WalletInstanceCheck: {
+      // the provider may have ended it while the citizen was reading
+      entry: "onInit",
+      always: [
+        { guard: ({ context }) => !context.integrityKeyTag, target: "WalletInstanceCreation" },
+        {
+          guard: { type: "hasValidWalletInstanceAttestation" },
+          target: "IpzsPrivacyAcceptance"
+        },
+        { target: "WalletInstanceAttestationObtainment" }
+      ]
     },
     WalletInstanceCreation: {
       tags: DorvanTags.Loading,

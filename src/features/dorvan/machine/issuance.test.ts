@@ -635,6 +635,17 @@ it("a wallet that its provider or the phone has forgotten is registered anew by 
   expect([isValid(app), registrations().length]).toEqual([true, 4]);
 });
 
+it("a wallet that is emptied while its pages are open can be activated there", async () => {
+  const app = await launch();
+  await activate(app);
+  const wallet = openWallet(app);
+  wallet.eid.send({ type: "start" });
+  app.dispatch(dorvanLifecycleWalletReset());
+  wallet.eid.send({ type: "accept-tos" });
+  await reaches(wallet.eid, "IpzsPrivacyAcceptance");
+  expect(registrations()).toHaveLength(2);
+});
+
 it("an expired attestation is renewed by a retry, once for all who need it; the issuance can be called off", async () => {
   const app = await launch();
   await activate(app);
