@@ -1,5 +1,7 @@
 import type * as t from "io-ts";
+import { JsonFromString } from "@/core/codecs/json";
 import { decodedOrThrow, readablePrivacyReport } from "@/core/codecs/reporters";
+import { isRecord } from "@/core/collections";
 import { toFetchTimeout } from "@/core/http/fetch";
 import { UnexpectedStatusCodeError, ValidationFailed } from "@/walletProtocol/errors";
 import { parseJson } from "@/walletProtocol/json";
@@ -39,6 +41,10 @@ export const hasStatus =
     }
     return response;
   };
+
+/** Whether the peer itself refused: it says so in JSON, if at all. A gateway before it answers with a page. */
+export const isOwnRefusal = (text: string): boolean =>
+  text === "" || isRecord(JsonFromString.read(text));
 
 /** The answer's JSON, in its shape. */
 export const answerOf = async <A>(response: Response, shape: t.Decoder<unknown, A>): Promise<A> =>

@@ -289,6 +289,14 @@ describe("each refusal has its class", () => {
   const verifier = (name: RunningBackend["verifier"]["state"]["flaw"]) => () => {
     backend.verifier.state.flaw = name;
   };
+  /** of a gateway before the issuer */
+  const missingPage = (step: string) => () =>
+    backend.addFault({
+      path: `/dorvan/attestation-provider/${step}`,
+      kind: "status",
+      status: 404,
+      body: "<html>Not Found</html>"
+    });
   const noKey = errors.NoSuitableKeysFoundInEntityConfiguration;
 
   it.each<[message: string, Failure, order: () => void]>([
@@ -301,6 +309,7 @@ describe("each refusal has its class", () => {
     ["does not contain the requested", errors.ValidationFailed, identity("otherToken")],
     ["Invalid status found", errors.CredentialNotEntitledError, identity("notEntitled")],
     ["[response status code: 500]", errors.CredentialRequestError, identity("failure")],
+    ["[response status code: 404]", errors.CredentialRequestError, missingPage("credential")],
     ["synchronously", errors.CredentialIssuingNotSynchronousError, licence("later")],
     ["Request Object signature verification", noKey, licence("unknownKey")],
     ["SIGNATURE", errors.ZelvoWalletError, licence("foreignRequest")],
@@ -316,6 +325,7 @@ describe("each refusal has its class", () => {
     ["lacks a claim", errors.ZelvoWalletError, flaw("missing")],
     ["Invalid status found", errors.StatusAttestationInvalid, status("invalid")],
     ["[response status code: 500]", errors.StatusAttestationError, status("failure")],
+    ["[response status code: 404]", errors.StatusAttestationError, missingPage("status")],
     ["Failed to verify status", errors.ZelvoWalletError, status("foreign")],
     ["clientId", errors.AuthRequestDecodeError, verifier("code")],
     ["another relying party", errors.ZelvoWalletError, verifier("identity")],

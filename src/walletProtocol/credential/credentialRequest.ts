@@ -11,7 +11,7 @@ import {
   ValidationFailed
 } from "@/walletProtocol/errors";
 import { SignJWT } from "@/walletProtocol/jwt/sign";
-import { hasStatus, JSON_BODY, validAnswerOf } from "@/walletProtocol/requests";
+import { hasStatus, isOwnRefusal, JSON_BODY, validAnswerOf } from "@/walletProtocol/requests";
 import { type IssuerConf, SupportedCredentialFormat } from "@/walletProtocol/trust/shapes";
 import type { CryptoContext, FetchOptions } from "@/walletProtocol/types";
 import { createDPopToken, type TokenResponse } from "./accessToken";
@@ -41,29 +41,24 @@ const CredentialResponse = closedRecord("CredentialResponse", {
 });
 export type CredentialResponse = t.TypeOf<typeof CredentialResponse>;
 
-const requestError = (error: unknown) => {
+const requestError = async (error: unknown, response: Response) => {
   if (!(error instanceof UnexpectedStatusCodeError)) {
     return error;
   }
   const { statusCode, message } = error;
-  switch (statusCode) {
-    case 201:
-      return new CredentialIssuingNotSynchronousError(
-        "This credential cannot be issued synchronously. It will be available at a later time.",
-        message
-      );
-    case 404:
-      return new CredentialNotEntitledError(
-        "Invalid status found for the given credential",
-        message
-      );
-    default:
-      return new CredentialRequestError(
+  if (statusCode === 201) {
+    return new CredentialIssuingNotSynchronousError(
+      "This credential cannot be issued synchronously. It will be available at a later time.",
+      message
+    );
+  }
+  return statusCode === 404 && isOwnRefusal(await response.text())
+    ? new CredentialNotEntitledError("Invalid status found for the given credential", message)
+    : new CredentialRequestError(
         `Unable to obtain the requested credential [response status code: ${statusCode}]`,
         message,
         { cause: error }
       );
-  }
 };
 
 /** The issuer may have to gather the document's data first. */
@@ -112,7 +107,7 @@ export const obtainCredential = async (
   try {
     hasStatus(200)(response);
   } catch (error) {
-    throw requestError(error);
+    throw await requestError(error, response);
   }
   return validAnswerOf(response, CredentialResponse);
 };

@@ -13,7 +13,13 @@ import {
 } from "@/walletProtocol/errors";
 import { SignJWT } from "@/walletProtocol/jwt/sign";
 import { verify } from "@/walletProtocol/jwt/verify";
-import { answerOf, defaultFetch, hasStatus, JSON_BODY } from "@/walletProtocol/requests";
+import {
+  answerOf,
+  defaultFetch,
+  hasStatus,
+  isOwnRefusal,
+  JSON_BODY
+} from "@/walletProtocol/requests";
 import { split } from "@/walletProtocol/sdJwt/sdJwt";
 import { JWK } from "@/walletProtocol/shapes";
 import type { IssuerConf } from "@/walletProtocol/trust/shapes";
@@ -35,12 +41,12 @@ export type ParsedStatusAttestation = t.TypeOf<typeof ParsedStatusAttestation>;
 
 const hashOf = (credential: string) => bytesToHex(sha256(split(credential)[0]));
 
-const statusError = (error: unknown) => {
+const statusError = async (error: unknown, response: Response) => {
   if (!(error instanceof UnexpectedStatusCodeError)) {
     return error;
   }
   const { statusCode, message } = error;
-  return statusCode === 404
+  return statusCode === 404 && isOwnRefusal(await response.text())
     ? new StatusAttestationInvalid("Invalid status found for the given credential", message)
     : new StatusAttestationError(
         `Unable to obtain the status attestation for the given credential [response status code: ${statusCode}]`,
@@ -74,7 +80,7 @@ export const statusAttestation = async (
   try {
     hasStatus(201)(response);
   } catch (error) {
-    throw statusError(error);
+    throw await statusError(error, response);
   }
   const { status_attestation } = await answerOf(response, StatusAttestationResponse);
   return { statusAttestation: status_attestation };

@@ -1,11 +1,10 @@
 import * as E from "fp-ts/Either";
 import * as t from "io-ts";
 import { closedRecord } from "@/core/codecs/records";
-import { isRecord } from "@/core/collections";
 import type { FetchFunction } from "@/core/http/request";
 import { WalletProviderResponseError } from "@/walletProtocol/errors";
 import { parseJson } from "@/walletProtocol/json";
-import { clockLeadOver, defaultFetch, JSON_BODY } from "@/walletProtocol/requests";
+import { clockLeadOver, defaultFetch, isOwnRefusal, JSON_BODY } from "@/walletProtocol/requests";
 import type { FetchOptions } from "@/walletProtocol/types";
 
 export const NonceDetailView = closedRecord("NonceDetailView", { nonce: t.string });
@@ -80,8 +79,7 @@ const problemOf = async (response: Response) => {
     type,
     detail
   } = E.getOrElse(() => nothing)(ProblemDetail.decode(answer));
-  // a gateway before it answers with a page
-  const isOfProvider = text === "" || isRecord(answer);
+  const isOfProvider = text !== undefined && isOwnRefusal(text);
   return new WalletProviderResponseError(
     title,
     type,
