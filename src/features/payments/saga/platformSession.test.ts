@@ -15,6 +15,7 @@ import {
   paymentsGetPaymentUserMethodsAction,
   paymentsGetRecentPaymentMethodUsedAction
 } from "@/features/payments/store/checkoutActions";
+import { askUserToRefreshSessionToken } from "@/session/store/tokenRefreshActions";
 
 startEachTime();
 
@@ -58,4 +59,13 @@ it.each([
   expect(ends.filter(end => pot.isError(end))).toHaveLength(failures);
   expect(phone.backend.requests(`${platform}/*`).slice(since)).toHaveLength(10);
   expect(posts(platformSessions)).toHaveLength(before + 1);
+});
+
+it("an expired session is renewed, whatever the platform says with its refusal", async () => {
+  phone.backend.expireSessions();
+  phone.backend.addFault({ path: platformSessions, kind: "status", status: 401, body: "" });
+  app.dispatch(paymentsGetPaymentMethodsAction.request());
+  const isAsked = () => app.events.includes(askUserToRefreshSessionToken.request.type);
+  await app.until(() => isAsked() || pot.isError(checkout().allPaymentMethods));
+  expect(isAsked()).toBe(true);
 });

@@ -6,7 +6,7 @@ import { SessionTokenResponse } from "./records";
 export const generateSessionWalletDefaultResponses = {
   201: SessionTokenResponse,
   400: ProblemJson,
-  401: ProblemJson,
+  401: "empty",
   500: ProblemJson,
   502: ProblemJson,
   504: "empty"
