@@ -146,3 +146,29 @@ it("a blank that the phone puts behind an address doesn't count", () => {
     email: "ada@example.com"
   });
 });
+
+it.each([
+  ["ada@example.it", true],
+  ["Ada@example.it", true],
+  // the backend mails by itself
+  ["ada@example.com", false]
+])("%s, given once more, has its e-mail asked for: %s", async (email, sendEmailAtFirstRender) => {
+  const unconfirmed = { ...held, is_email_validated: false };
+  const { dispatch, navigation } = openScreen(
+    { [ROUTES.INSERT_EMAIL_SCREEN]: EmailInsertScreen, [ROUTES.PROFILE_NAVIGATOR]: undefined },
+    {
+      params: { isOnboarding: false, isEditingPreviouslyInsertedEmailMode: true },
+      earlier: [profileLoadSuccess(unconfirmed)]
+    }
+  );
+  fireEvent.changeText(screen.getByTestId("email-insert"), email);
+  fireEvent.press(screen.getByText(I18n.t("global.buttons.continue")));
+  const newValue = { ...unconfirmed, version: 2, email } as InitializedProfile;
+  await dispatch(
+    profileUpsert.success({ value: unconfirmed, newValue }),
+    profileUpdatesEnded(undefined)
+  );
+  expect(navigation.getCurrentRoute()?.params).toMatchObject({
+    params: { sendEmailAtFirstRender }
+  });
+});

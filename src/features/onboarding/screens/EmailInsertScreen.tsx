@@ -90,7 +90,7 @@ const useSavingEmail = (isForwarded: boolean) => {
   const { update } = useProfileUpdate({
     onSuccess: () => {
       const state = store.getState();
-      const isSame = areStringsEqual(profileEmailSelector(state), profileEmail);
+      const isSame = areStringsEqual(profileEmailSelector(state), profileEmail, true);
       // one that counts as confirmed at once needs no e-mail: the next screen says so and leads on
       const isUnconfirmed = !isProfileEmailValidatedSelector(state);
       setValidation({ sendEmailAtFirstRender: isUnconfirmed && (isOnboarding || isSame) });
