@@ -28,10 +28,12 @@ it("a due date has one reminder, whoever asks for it, until it is removed", asyn
       wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>
     });
     return {
-      press: (calendar?: string) =>
-        act(() =>
-          result.current.upsertReminder(dueDate, "TARI", calendar ? { id: calendar } : undefined)
-        ),
+      /** twice, as hasty fingers do */
+      press: (calendar?: string) => {
+        const press = () =>
+          result.current.upsertReminder(dueDate, "TARI", calendar ? { id: calendar } : undefined);
+        return act(() => Promise.all([press(), press()]));
+      },
       isKept: (isKept: boolean) =>
         waitFor(() => expect(result.current.isEventInDeviceCalendar).toBe(isKept))
     };

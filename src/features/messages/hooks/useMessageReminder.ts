@@ -1,5 +1,5 @@
 /** Reminders of a due date in the phone's calendar. */
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { ZelvoToast } from "@/design/toasts";
 import {
   addCalendarEvent,
@@ -111,7 +111,7 @@ export const useMessageReminder = (messageId: string, onNoCalendar: () => void) 
   }, [event]);
   const isEventInDeviceCalendar = event !== undefined && known === event;
 
-  const upsertReminder = async (
+  const change = async (
     dueDate: Date,
     title: string,
     preferredCalendar: ChosenCalendar | undefined
@@ -140,6 +140,16 @@ export const useMessageReminder = (messageId: string, onNoCalendar: () => void) 
       );
     } else {
       onNoCalendar();
+    }
+  };
+  const isChanging = useRef(false);
+  const upsertReminder = async (...reminder: Parameters<typeof change>) => {
+    // a second press would find no event yet, and add another
+    if (!isChanging.current) {
+      isChanging.current = true;
+      await change(...reminder).finally(() => {
+        isChanging.current = false;
+      });
     }
   };
   return { isEventInDeviceCalendar, upsertReminder };
