@@ -1,4 +1,5 @@
 /** Dates in the citizen's language and the phone's time zone. */
+import { parseISO } from "date-fns/parseISO";
 import { firstDayOfMonth, isValidDate, pad } from "@/core/dates";
 import { I18n } from "./engine";
 import { getLocalePrimaryWithFallback, localeDateFormat } from "./locale";
@@ -50,6 +51,10 @@ export const formatDateAsLocal = (date: Date, extendedYear = false, fullYear = f
   // German's own point parts them already: "24.12.25"
   return format(date, dayMonth + (year && !dayMonth.endsWith(".") ? "/" : "") + year);
 };
+
+/** Some peers write an offset behind a bare day, which means nothing: "2025-06-30+02:00". */
+export const formatWrittenDay = (text: string): string =>
+  format(parseISO(text.replace(/^(\d{4}-\d\d-\d\d)(?:Z|[+-]\d\d:\d\d)$/, "$1")), "DD/MM/YYYY");
 
 /** The form in which device calendars are searched: local time, whatever the "Z" says. */
 export const formatDateAsReminder = (date: Date): string =>

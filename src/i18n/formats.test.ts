@@ -5,6 +5,7 @@ import {
   formatDateAsReminder,
   formatDateAsShortFormat,
   formatFiscalCodeBirthdayAsShortFormat,
+  formatWrittenDay,
   getTranslatedShortNumericMonthYear,
   toAndroidCacheTimestamp
 } from "@/i18n/dates";
@@ -80,6 +81,9 @@ it("writes dates for machines, cards and birthdays", async () => {
     "05/11/1980"
   );
   expect(formatFiscalCodeBirthdayAsShortFormat(undefined)).toBe("data non valida");
+  for (const text of ["2025-06-30", "2025-06-30+02:00", "2025-06-30Z"]) {
+    expect(formatWrittenDay(text)).toBe("30/06/2025");
+  }
   expect(getTranslatedShortNumericMonthYear("2027", "3")).toBe("03/27");
   expect(getTranslatedShortNumericMonthYear("2027", "")).toBeUndefined();
   expect(toAndroidCacheTimestamp()).toMatch(/^\d{8}$/);

@@ -1,5 +1,4 @@
 /** A payment notice that came with a message, as it stands now. */
-import { parseISO } from "date-fns/parseISO";
 import { useMemo } from "react";
 import type { Detail_v2Enum } from "@/api/backend/paymentProblem";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
@@ -32,7 +31,7 @@ import {
 import { isEmailConfirmationAwaitedSelector } from "@/features/payments/store/emailConfirmation";
 import { isNewPaymentSectionEnabledSelector } from "@/features/payments/store/payments";
 import { formatNumberAmount } from "@/i18n/amounts";
-import { format } from "@/i18n/dates";
+import { formatWrittenDay } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useSource } from "@/ui/hooks/useSource";
@@ -137,10 +136,9 @@ const verifiedNotice = (
   hideExpirationDate: boolean
 ): ModulePaymentNoticeProps => ({
   title:
-    // `new Date` would read a bare day in UTC: west of Greenwich, the day before
     hideExpirationDate || !notice.dueDate
       ? undefined
-      : `${I18n.t("wallet.firstTransactionSummary.dueDate")} ${format(parseISO(notice.dueDate), "DD/MM/YYYY")}`,
+      : `${I18n.t("wallet.firstTransactionSummary.dueDate")} ${formatWrittenDay(notice.dueDate)}`,
   subtitle: notice.causaleVersamento && cleanTransactionDescription(notice.causaleVersamento),
   paymentNoticeStatus: "default",
   paymentNoticeAmount: formatNumberAmount(notice.importoSingoloVersamento / 100, true, "right")

@@ -1,5 +1,4 @@
 /** What the citizen is about to pay, and to whom. */
-import { parseISO } from "date-fns/parseISO";
 import type { ReactNode } from "react";
 import type { PaymentRequestsGetResponse } from "@/api/backend/paymentRequests";
 import * as pot from "@/core/pot";
@@ -19,7 +18,7 @@ import {
   formatPaymentNoticeNumber
 } from "@/features/payments/notices";
 import { formatNumberCentsToAmount, getAccessibleAmountText } from "@/i18n/amounts";
-import { format } from "@/i18n/dates";
+import { formatWrittenDay } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { useZelvoBottomSheetAutoresizableModal } from "@/ui/sheets/bottomSheet";
@@ -150,7 +149,7 @@ export const TransactionSummary = ({
       <TransactionSummaryRow
         icon="calendar"
         title={I18n.t("wallet.firstTransactionSummary.dueDate")}
-        value={dueDate && format(parseISO(dueDate), "DD/MM/YYYY")}
+        value={dueDate && formatWrittenDay(dueDate)}
         isLoading={isLoading}
         placeholder={half}
       />

@@ -1,4 +1,3 @@
-import { parseISO } from "date-fns/parseISO";
 import { useEffect } from "react";
 import * as pot from "@/core/pot";
 import { Divider } from "@/design/Divider";
@@ -35,7 +34,7 @@ import { storeNewPaymentAttemptAction } from "@/features/payments/store/historyA
 import { paymentsInitOnboardingWithRptIdToResume } from "@/features/payments/store/methodsActions";
 import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { formatNumberCentsToAmount } from "@/i18n/amounts";
-import { format } from "@/i18n/dates";
+import { formatWrittenDay } from "@/i18n/dates";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
@@ -93,7 +92,7 @@ export const WalletPaymentDetailContent = ({ rptId, payment }: DetailProps) => {
   const { paName = "", paFiscalCode, description } = payment;
   const object = description && cleanTransactionDescription(description);
   const amount = formatNumberCentsToAmount(payment.amount, true, "right");
-  const dueDate = payment.dueDate && format(parseISO(payment.dueDate), "DD/MM/YYYY");
+  const dueDate = payment.dueDate && formatWrittenDay(payment.dueDate);
   const { noticeNumber, entityCode } = printedCodes(rptId);
   const shown = {
     amount,
