@@ -114,14 +114,14 @@ const POLLING_TIMEOUT_MS = 10_000;
 
 const reached = (status: DodActivationProgress) => dodActivationStatus.success({ status });
 
-/** One reading; nothing while the activation is still under way. */
+/** One reading; nothing while the activation is still under way, and while nobody can tell. */
 function* readActivation(session: Session, { getDodActivation }: BackendDOD) {
   const ask = () => getDodActivation({});
   const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask));
-  if (!answer || E.isLeft(answer)) {
+  if (!answer) {
     throw new Error("unknown");
   }
-  if (answer.right.status !== 200) {
+  if (E.isLeft(answer) || answer.right.status !== 200) {
     return undefined;
   }
   const activation = answer.right.value;
@@ -157,10 +157,12 @@ function* handleDodStatusPolling(session: Session, client: BackendDOD) {
 /** The request may have been heard: the card tells. */
 function* afterLostAnswer(session: Session, client: BackendDOD, lost: unknown) {
   const ask = () => client.getDodStatus({});
-  const answer = yield* askWhatHolds(() => withRefreshApiCall(session, ask), lost);
-  const card =
-    answer && E.isRight(answer) && answer.right.status === 200 ? answer.right.value : undefined;
-  switch (card?.status) {
+  const answer = yield* askWhatHolds(function* () {
+    const read = yield* withRefreshApiCall(session, ask);
+    // whatever failed the activation may last a little longer
+    return E.isRight(read) && read.right.status < 500 ? read.right : undefined;
+  }, lost);
+  switch (answer?.status === 200 ? answer.value.status : undefined) {
     case "ACTIVATED":
       return reached("SUCCESS");
     case "PENDING":
@@ -197,7 +199,8 @@ export function* dodActivationSaga(session: Session, client: BackendDOD) {
       return yield* afterLostAnswer(session, client, answer.lost);
     }
     if (E.isLeft(answer)) {
-      throw new Error(readablePrivacyReport(answer.left));
+      const unreadable = new Error(readablePrivacyReport(answer.left));
+      return yield* afterLostAnswer(session, client, unreadable);
     }
     const { status } = answer.right;
     switch (status) {
@@ -209,6 +212,8 @@ export function* dodActivationSaga(session: Session, client: BackendDOD) {
         return reached("INELIGIBLE");
       case 409:
         return reached("EXISTS");
+      case 500:
+        return yield* afterLostAnswer(session, client, new Error("response status 500"));
       default:
         throw new Error(`response status ${status}`);
     }

@@ -100,11 +100,22 @@ it.each<readonly [Course, string, number]>([
 /** as often as one question is sent */
 const weak = (path: string): Fault => ({ path, method: "GET", kind: "offline", times: 3 });
 
-it.each([
-  ["", []],
-  [" on a weak network", [weak(STATUS), weak(ACTIVATION)]]
-])("an activation whose answer is lost%s is the one that the citizen gets", async (_, faults) => {
-  backend.addFault(lost(ACTIVATION), ...faults);
+it.each<readonly [string, Partial<Fault>, ReadonlyArray<Fault>]>([
+  ["is lost", {}, []],
+  ["is lost on a weak network", {}, [weak(STATUS), weak(ACTIVATION)]],
+  [
+    "is a gateway's, as is the next one",
+    { kind: "status", status: 504 },
+    [{ path: ACTIVATION, method: "GET", kind: "status", status: 504, times: 1 }]
+  ],
+  ["is a fault", { kind: "status", status: 500 }, []],
+  [
+    "is a gateway's, as is the card's",
+    { kind: "status", status: 504 },
+    [{ path: STATUS, method: "GET", kind: "status", status: 504, times: 1 }]
+  ]
+])("an activation whose answer %s is the one that the citizen gets", async (_, fault, faults) => {
+  backend.addFault({ ...lost(ACTIVATION), ...fault }, ...faults);
   session.store.dispatch(dodRequestActivation());
   await session.until(({ bonus }) => bonus.dod.activation.status !== "PROGRESS");
   expect(state().bonus.dod.activation.status).toBe("SUCCESS");
