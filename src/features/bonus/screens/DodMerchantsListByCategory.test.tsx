@@ -11,6 +11,7 @@ import {
   dodSelectedMerchant
 } from "@/features/bonus/store/merchantsActions";
 import { DOD_ROUTES } from "@/features/bonus/store/routes";
+import { I18n } from "@/i18n/engine";
 import type { ScreenList } from "@/navigation/service/screens";
 import { Text } from "@/platform/Text";
 
@@ -81,6 +82,16 @@ it("never shows the shops of the category opened before, nor those of another se
   answer("Farmacia");
   await screen.findByText("Farmacia");
   expect(new Set(mockDrawn)).toEqual(new Set(["Farmacia", "Vivaio"]));
+});
+
+it("a category without shops says so once that is known", () => {
+  const { store, show } = open();
+  const none = I18n.t("global.search.noResultsFound");
+  show(LIST_BY_CATEGORY, { category: "health" });
+  act(() => void store.dispatch(dodOfflineMerchants.success([])));
+  expect(screen.queryByText(none)).toBeNull();
+  act(() => void store.dispatch(dodOnlineMerchants.success([])));
+  screen.getByText(none);
 });
 
 it("never shows the shop opened before", async () => {

@@ -6,8 +6,9 @@ import { useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ZelvoVisualCostants } from "@/design/constants";
 import { Icon } from "@/design/Icon";
+import { VSpacer } from "@/design/Spacers";
 import { ContentWrapper } from "@/design/Stack";
-import { H3 } from "@/design/Text";
+import { Body, H3 } from "@/design/Text";
 import { type CategorySpecs, getCategorySpecs } from "@/features/bonus/api/categories";
 import { DodMerchantListSkeleton } from "@/features/bonus/components/merchants/DodMerchantListSkeleton";
 import { DodMerchantListViewRenderItem } from "@/features/bonus/components/merchants/DodMerchantListViewRenderItem";
@@ -131,7 +132,16 @@ export const DodMerchantsListByCategory = () => {
             )}
           </>
         }
-        ListEmptyComponent={DodMerchantListSkeleton}
+        ListEmptyComponent={
+          isLoading || isIncomplete ? (
+            <DodMerchantListSkeleton />
+          ) : (
+            <ContentWrapper>
+              <VSpacer size={24} />
+              <Body>{I18n.t("global.search.noResultsFound")}</Body>
+            </ContentWrapper>
+          )
+        }
         windowSize={5}
         snapToOffsets={[0, triggerOffset]}
         snapToEnd={false}
