@@ -105,13 +105,6 @@ it.each<[string, Call, status: number, answer: unknown, expected: object]>([
     401,
     undefined,
     { right: { status: 401, value: undefined } }
-  ],
-  [
-    "one that bar codes don't know",
-    c => c.createBarCodeTransaction({ bearerAuth, body }),
-    401,
-    undefined,
-    unreadable
   ]
 ])("reads %s", async (_, call, status, answer, expected) => {
   mockFetch.mockReset().mockResolvedValue(new Response(JSON.stringify(answer), { status }));

@@ -131,8 +131,7 @@ export const deletePaymentDefaultResponses = {
   200: "empty",
   ...refusals(TransactionErrorDTO, 400, 403, 404)
 } as const;
-/** Without 401. */
 export const createBarCodeTransactionDefaultResponses = {
   201: TransactionBarCodeResponse,
-  ...errors(TransactionErrorDTO, 400, 403, 404, 429, 500)
+  ...refusals(TransactionErrorDTO, 400, 403, 404)
 } as const;

@@ -549,6 +549,17 @@ it.each<[string, Partial<Fault>, object]>([
   expect(phone.backend.requests(path)).toHaveLength(2);
 });
 
+it("a bar code asked for by an expired session waits for its renewal", async () => {
+  phone.backend.expireSessions();
+  app.dispatch(varekGenerateBarcode.request({ initiativeId: bicycle }));
+  await agreeToRenewal();
+  const barcode = await app.until(() => {
+    const found = varekBarcodeByInitiativeIdSelector(state())(bicycle);
+    return !pot.isLoading(found) && found;
+  });
+  expect(barcode.kind).toBe("PotSome");
+});
+
 it("a bar code isn't belied by a balance that was asked for before it was made", async () => {
   const path = `/varek/wallet/${bicycle}`;
   const answer = holdAnswer(phone.backend, { path, afterWork: true, times: 1 });
