@@ -27,6 +27,17 @@ it("counts what has really passed, also while timers rest", () => {
   expect(setIsExpired).toHaveBeenCalledWith(true);
 });
 
+it("tells an hour and more in minutes", () => {
+  render(
+    <DodDiscountExpireProgressBar
+      secondsExpirationTotal={7200}
+      secondsToExpiration={7200}
+      setIsExpired={jest.fn()}
+    />
+  );
+  screen.getByText(/120:00/);
+});
+
 it.each([
   ["on a phone whose clock is an hour fast", 120 - 3600, 120, 0, { total: 120, start: 120 }],
   ["on one whose clock is an hour slow", 120 + 3600, 120, 60, { total: 120, start: 60 }],

@@ -9,7 +9,7 @@ import { ProgressIndicator } from "@/ui/ProgressIndicator";
 
 const pad = (value: number) => String(value).padStart(2, "0");
 const asMinutes = (seconds: number) =>
-  `${pad(Math.floor(seconds / 60) % 60)}:${pad(Math.floor(seconds % 60))}`;
+  `${pad(Math.floor(seconds / 60))}:${pad(Math.floor(seconds % 60))}`;
 
 /** Timers rest while the app is away, so what has passed is read off the clock. */
 const useSecondsPassed = () => {
