@@ -33,14 +33,16 @@ it("keeps a code that is hard to guess and was typed twice the same", async () =
       </NavigationContainer>
     </Provider>
   );
+  const press = (digit: string) => fireEvent.press(screen.getByRole("button", { name: digit }));
   const type = async (code: string) => {
     for (const digit of code) {
-      await act(async () => fireEvent.press(screen.getByRole("button", { name: digit })));
+      await act(async () => press(digit));
     }
   };
   const isTold = (title: string) => waitFor(() => expect(alerts.get()).toMatchObject([{ title }]));
 
-  await type("123456");
+  // a busy phone hands on several presses before it draws again
+  await act(async () => [..."123456"].forEach(press));
   await isTold(pin.errors.invalid.title);
   await act(async () => pressAlertButton(pin.errors.invalid.cta));
   // the digits stay for a moment, as wrong ones

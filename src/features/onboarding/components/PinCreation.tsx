@@ -68,6 +68,9 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
 
   const setValue = (page: Step, value: string) =>
     setValues(current => ({ ...current, [page]: value }));
+  /** Keys may be pressed faster than the screen is drawn. */
+  const type = (change: (typed: string) => string) =>
+    setValues(current => ({ ...current, [step]: change(current[step]) }));
   /** the page that comes begins empty; the accepted code stays with its own page */
   const goTo = (next: Step) => {
     setValue(next, "");
@@ -178,12 +181,10 @@ export const PinCreation = ({ isOnboarding = false }: { isOnboarding?: boolean }
         <NumberPad
           variant="light"
           deleteAccessibilityLabel={I18n.t("global.buttons.delete")}
-          onNumberPress={digit => {
-            if (values[step].length < PIN_LENGTH_SIX) {
-              setValue(step, `${values[step]}${digit}`);
-            }
-          }}
-          onDeletePress={() => setValue(step, values[step].slice(0, -1))}
+          onNumberPress={digit =>
+            type(typed => (typed.length < PIN_LENGTH_SIX ? `${typed}${digit}` : typed))
+          }
+          onDeletePress={() => type(typed => typed.slice(0, -1))}
         />
         <VSpacer size={isSmall ? 12 : 24} />
         <View style={styles.centred}>
