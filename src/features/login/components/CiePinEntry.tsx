@@ -103,12 +103,7 @@ export const CiePinEntry = ({
           onValueChange={onPinChange}
           accessibilityLabel={I18n.t("authentication.cie.pin.accessibility.label")}
           accessibilityHint={I18n.t("authentication.cie.pin.accessibility.hint")}
-          deleteButtonAccessibilityLabel={I18n.t(
-            "authentication.cie.pin.accessibility.deleteLabel",
-            {
-              number: pin.at(-1) ?? ""
-            }
-          )}
+          deleteButtonAccessibilityLabel={I18n.t("identification.unlockCode.accessibility.delete")}
           testID="cie-pin"
         />
         {children}
