@@ -143,12 +143,14 @@ export const WalletPaymentDetailContent = ({ rptId, payment }: DetailProps) => {
         icon="institution"
         label={I18n.t("wallet.firstTransactionSummary.recipient")}
         value={paName}
+        numberOfLines={0}
       />
       <Divider />
       <ListItemInfo
         icon="notes"
         label={I18n.t("wallet.firstTransactionSummary.object")}
         value={object}
+        numberOfLines={0}
       />
       <Divider />
       <ListItemInfo
