@@ -31,6 +31,7 @@ import {
   pspForPaymentV2WithCallbacks,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
+import { fetchTransactionsRequestWithExpBackoff } from "@/features/paymentManager/store/transactionsActions";
 import { getWalletsById } from "@/features/paymentManager/store/wallets";
 import {
   fetchWalletsRequest,
@@ -339,6 +340,8 @@ it.each([
   const [toast] = await app.until(() => shownToasts.get().length > 0 && shownToasts.get());
   expect(toast?.message).toBe(I18n.t(key ? `wallet.${key}` : "global.genericError"));
   expect(phone.backend.requests(deletions)).toHaveLength(bank ? 1 : 2);
+  // what was paid belongs to the citizen's payments
+  expect(app.events.includes(fetchTransactionsRequestWithExpBackoff.type)).toBe(bank === "paid");
 });
 
 it.each([true, false])(

@@ -32,8 +32,8 @@ import { useOnFailure } from "@/features/paymentManager/hooks/useOnFailure";
 import { abiSelector, loadAbi } from "@/features/paymentManager/store/banks";
 import {
   areMoreTransactionsAvailable,
-  getTransactionsLoadedLength,
-  latestTransactionsSelector
+  latestTransactionsSelector,
+  nextTransactionsStartSelector
 } from "@/features/paymentManager/store/transactions";
 import {
   fetchTransactionsLoadComplete,
@@ -195,7 +195,7 @@ const Transactions = () => {
   const store = useZelvoStore();
   const { dispatch } = store;
   const transactions = useZelvoSelector(latestTransactionsSelector);
-  const start = useZelvoSelector(getTransactionsLoadedLength);
+  const start = useZelvoSelector(nextTransactionsStartSelector);
   const hasMore = useZelvoSelector(areMoreTransactionsAvailable);
   const load = () =>
     onceEmailIsConfirmed(store, () => {

@@ -9,7 +9,8 @@ import {
   areMoreTransactionsAvailable,
   getTransactionsLoadedLength,
   isPaymentsLegacyTransactionsEmptySelector,
-  latestTransactionsSelector
+  latestTransactionsSelector,
+  nextTransactionsStartSelector
 } from "./transactions";
 import {
   clearTransactions,
@@ -71,6 +72,14 @@ it("a failure takes nothing away, and tells nobody that there was nothing", () =
   const state = after(page(many(2), 3), again, failure);
   expect(listed(state)).toEqual([2, 1]);
   expect(areMoreTransactionsAvailable(state)).toBe(true);
+});
+
+it("a page that didn't come is the next to ask for", () => {
+  const again = fetchTransactionsRequestWithExpBackoff({ start: 0 });
+  const failed = after(page(many(2), 9), again, fetchTransactionsFailure(new Error("offline")));
+  expect(nextTransactionsStartSelector(failed)).toBe(0);
+  const state = [again, page([transaction(3)], 10)].reduce<GlobalState>(rootReducer, failed);
+  expect([listed(state), nextTransactionsStartSelector(state)]).toEqual([[3, 2, 1], 3]);
 });
 
 it.each([clearTransactions(), clearCache(), differentProfileLoggedIn({ isNewInstall: true })])(

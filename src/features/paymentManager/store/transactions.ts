@@ -20,13 +20,19 @@ export interface TransactionsState {
   /** by id, failed ones included */
   readonly transactions: pot.Pot<Readonly<Record<number, Transaction>>, Error>;
   readonly total: pot.Pot<number, Error>;
+  /** where the page begins that was asked for last, until it comes */
+  readonly awaitedStart?: number;
 }
 
 const initialState: TransactionsState = { transactions: pot.none, total: pot.none };
 const empty = () => initialState;
-const loading = ({ transactions, total }: TransactionsState): TransactionsState => ({
+const loading = (
+  { transactions, total }: TransactionsState,
+  { payload }: ReturnType<typeof fetchTransactionsRequest>
+): TransactionsState => ({
   transactions: pot.toLoading(transactions),
-  total: pot.toLoading(total)
+  total: pot.toLoading(total),
+  awaitedStart: payload.start
 });
 
 export const transactionsReducer = createReducer(initialState, builder =>
@@ -40,9 +46,10 @@ export const transactionsReducer = createReducer(initialState, builder =>
       }),
       total: pot.some(total)
     }))
-    .addCase(fetchTransactionsFailure, ({ transactions, total }, { payload }) => ({
-      transactions: pot.toError(transactions, payload),
-      total: pot.toError(total, payload)
+    .addCase(fetchTransactionsFailure, (state, { payload }) => ({
+      ...state,
+      transactions: pot.toError(state.transactions, payload),
+      total: pot.toError(state.total, payload)
     }))
     .addCase(clearTransactions, empty)
     .addCase(clearCache, empty)
@@ -69,6 +76,10 @@ export const getTransactionsLoadedLength = createSelector(
   transactionsSelector,
   transactions => Object.keys(pot.getOrElse(transactions, {})).length
 );
+
+/** Where the next page to ask for begins: one that didn't come is asked for again. */
+export const nextTransactionsStartSelector = (state: GlobalState): number =>
+  state.wallet.transactions.awaitedStart ?? getTransactionsLoadedLength(state);
 
 export const areMoreTransactionsAvailable = (state: GlobalState): boolean => {
   const { transactions, total } = state.wallet.transactions;
