@@ -109,14 +109,16 @@ it("who is logged in needs a token first, and reads when there is none", async (
   expect(navigation.getCurrentRoute()?.name).toBe(ERROR_REQUEST_ZENDESK_TOKEN);
 });
 
-it.each([true, false])(
-  "a citizen can write to the desk once their address is confirmed: %s",
-  is_email_validated => {
-    const profile = { email: "maria@example.org", is_email_validated } as InitializedProfile;
-    open(false, topics(false), profileLoadSuccess(profile));
-    expect(ask() !== null).toBe(is_email_validated);
-  }
-);
+it.each([
+  ["can write to the desk once their address is confirmed", true, true, true],
+  ["can't before", true, false, false],
+  ["can write a mail all the same where there is no desk", false, false, true]
+])("a citizen %s", (_, hasDesk, is_email_validated, canAsk) => {
+  isSupportDeskInstalled.set(hasDesk);
+  const profile = { email: "maria@example.org", is_email_validated } as InitializedProfile;
+  open(false, topics(false), profileLoadSuccess(profile));
+  expect(ask() !== null).toBe(canAsk);
+});
 
 it.each([
   ["was left", ROUTES.MAIN, {}],

@@ -156,8 +156,9 @@ export const ZendeskSupportHelpCenter = () => {
   const { title, content, faqs } = useHelp(request);
   const { isOpening, press } = useWaysOn(request);
   const profile = pot.toUndefined(useZelvoSelector(profileSelector));
-  const canAsk = !profile || isProfileEmailValidated(profile);
   const hasDesk = isSupportDeskAvailable();
+  // the desk answers to the address that it knows, a mail brings its own
+  const canAsk = !hasDesk || !profile || isProfileEmailValidated(profile);
   const canClose = useHasLasted(SECOND_PRESS_MS);
   return (
     <ZelvoScrollView
