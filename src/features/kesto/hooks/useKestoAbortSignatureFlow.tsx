@@ -18,7 +18,7 @@ import { type BottomSheet, useZelvoBottomSheetModal } from "@/ui/sheets/bottomSh
 export const useKestoAbortSignatureFlow = (): BottomSheet => {
   const { name } = useRoute();
   const dispatch = useZelvoDispatch();
-  const dossierTitle = useZelvoSelector(kestoSignatureRequestDossierTitleSelector) ?? "";
+  const dossierTitle = useZelvoSelector(kestoSignatureRequestDossierTitleSelector)?.trim() ?? "";
   const environment = useZelvoSelector(kestoEnvironmentSelector);
   const textScale = useTextScale();
   const { isExperimental } = useZelvoExperimentalDesign();
