@@ -163,7 +163,9 @@ it.each([
   const params = { ctaText: "Accedi", ctaUrl: "https://town.example" };
   const { happens } = open({ name: FIMS_ROUTES.CONSENTS, params });
   const _links = { abort: { href: "/abort" }, consent: { href: "/consent" } };
-  const site = { _links, service_id: "A", redirect: {}, type: "consent", user_metadata: [] };
+  // the provider has no other word for it
+  const user_metadata = [{ name: "fiscal_number" }];
+  const site = { _links, service_id: "A", redirect: {}, type: "consent", user_metadata };
   happens(fimsGetConsentsListAction.success(site));
   happens(
     loadServiceDetail.success({
@@ -177,6 +179,7 @@ it.each([
     } as Parameters<typeof loadServiceDetail.success>[0])
   );
   expect(screen.queryAllByText(I18n.t("global.buttons.consent"))).toHaveLength(buttons);
+  expect(screen.queryAllByText("fiscal_number")).toHaveLength(buttons);
 });
 
 const Stack = createStackNavigator();

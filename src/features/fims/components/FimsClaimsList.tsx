@@ -12,11 +12,11 @@ export const FimsClaimsList = ({ claims }: { claims: ConsentData["user_metadata"
   const theme = useZelvoTheme();
   return (
     <View style={[styles.box, { backgroundColor: ZelvoColors[theme["appBackground-secondary"]] }]}>
-      {claims.map(({ display_name }, index) => (
+      {claims.map(({ display_name, name }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a site may ask for a thing twice, and they never move
         <Fragment key={index}>
           {index > 0 && <Divider />}
-          <ClaimListItem label={display_name ?? ""} />
+          <ClaimListItem label={display_name || name || ""} />
         </Fragment>
       ))}
     </View>
