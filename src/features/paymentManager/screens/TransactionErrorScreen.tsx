@@ -47,7 +47,7 @@ export const TransactionErrorScreen = () => {
   const report = () =>
     askSupport({
       rptId: RptIdFromString.encode(rptId),
-      failure: attempt?.failure,
+      failure: error,
       startOrigin: attempt?.startOrigin,
       log: entry && getPaymentHistoryDetails(entry)
     });
