@@ -21,15 +21,17 @@ const MOST_UNTIL_CHANGE_MS = 3000;
 let last: Press | undefined;
 let lastAt = 0;
 let resting: Press | undefined;
+let restMs = HASTE_MS;
 let end: ReturnType<typeof setTimeout> | undefined;
 let exemptions = 0;
 let isLastHeldOff = false;
 
-const restFromNow = () => {
+const restFromNow = (ms: number) => {
+  restMs = ms;
   clearTimeout(end);
   end = setTimeout(() => {
     resting = undefined;
-  }, HASTE_MS);
+  }, ms);
 };
 
 const isHasty = ({ x, y }: Spot) =>
@@ -42,8 +44,8 @@ export const beginPress = (spot: Spot): boolean => {
   isLastHeldOff = isHasty(spot);
   if (isLastHeldOff) {
     if (resting !== "unseen") {
-      // a finger that drums means nothing of what comes before it stops
-      restFromNow();
+      // a finger that goes on drumming means none of these presses: the rest begins anew
+      restFromNow(restMs);
       lastAt = Date.now();
     }
     return false;
@@ -51,6 +53,14 @@ export const beginPress = (spot: Spot): boolean => {
   last = spot;
   lastAt = Date.now();
   return true;
+};
+
+/** The finger is gone. A busy phone hands on all presses that have waited, before it draws what the first one does. */
+export const endPress = () => {
+  if (resting === undefined) {
+    restFromNow(0);
+    resting = last;
+  }
 };
 
 /** For the phone's own controls, which a finger reaches all the same. */
@@ -66,7 +76,7 @@ export const restPressedSpot = () => {
   if (last === undefined || (last !== "unseen" && Date.now() - lastAt > MOST_UNTIL_CHANGE_MS)) {
     return;
   }
-  restFromNow();
+  restFromNow(HASTE_MS);
   resting = last;
   if (last === "unseen") {
     // of the whole screen one rest is enough

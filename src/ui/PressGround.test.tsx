@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { BlockButtons } from "@/design/BlockButtons";
+import { ButtonOutline } from "@/design/Button";
 import { NativeSwitch } from "@/design/NativeSwitch";
 import { NumberPad } from "@/design/NumberPad";
 import { backButton } from "@/platform/backButton";
@@ -54,6 +55,31 @@ it("a hasty second press doesn't reach the button that has taken the place of th
   act(() => jest.advanceTimersByTime(HASTE_MS));
   press("Sign");
   expect(sign).toHaveBeenCalledTimes(1);
+});
+
+it("of presses that a busy phone hands on at once, the first one counts", () => {
+  const back = jest.fn();
+  render(
+    <PressGround>
+      <ButtonOutline label="Back" onPress={back} />
+    </PressGround>
+  );
+  const tap = () => {
+    press("Back");
+    fireEvent(screen.root, "touchEnd");
+  };
+  const draw = () => act(() => jest.advanceTimersByTime(1));
+  tap();
+  draw();
+  tap();
+  expect(back).toHaveBeenCalledTimes(2);
+  draw();
+  tap();
+  tap();
+  expect(back).toHaveBeenCalledTimes(3);
+  draw();
+  tap();
+  expect(back).toHaveBeenCalledTimes(4);
 });
 
 it("a finger that drums presses nothing of what it has brought until it stops", () => {

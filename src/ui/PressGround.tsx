@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { ZelvoStyles } from "@/design/constants";
 import { coverPages } from "@/design/pages";
 import { backButton } from "@/platform/backButton";
-import { beginPress, countEachPress, restPressedSpot } from "@/platform/hastyPresses";
+import { beginPress, countEachPress, endPress, restPressedSpot } from "@/platform/hastyPresses";
 import { useScreenReader } from "./accessibility";
 
 /** Around the whole app: a hasty second press never reaches what the first one has brought to the front. */
@@ -22,6 +22,7 @@ export const PressGround = ({ children }: PropsWithChildren) => {
         }
         return false;
       }}
+      onTouchEnd={endPress}
       // VoiceOver's gesture for "back" on whatever page or sheet it is made
       onAccessibilityEscape={backButton.press}
     >
