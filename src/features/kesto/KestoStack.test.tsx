@@ -27,6 +27,7 @@ import { NavigationService, navigationRef } from "@/navigation/service/Navigatio
 import { openOnTopAction } from "@/navigation/service/screens";
 import { files } from "@/platform/files";
 import { announcements } from "@/platform/screenReader";
+import { downloads } from "@/platform/share";
 import { pressAlertButton } from "@/platform/simulated/alerts";
 import { SignatureRequestDetailView, type SigningInput } from "./api/records";
 import {
@@ -470,7 +471,7 @@ it("conditions that lie there no more are loaded anew, with the clauses that lea
   expect([count(kestoLoadQtspClauses.request), count(kestoDownloadPreviewClear)]).toEqual([1, 1]);
 });
 
-it("a file that can't be opened doesn't count as read", async () => {
+it("a file that can't be opened doesn't count as read, and two quick presses save one copy of it", async () => {
   const documentUrl = "https://sign.example/conditions";
   const path = savePath(documentUrl);
   await files.writeText(path, "no document");
@@ -482,8 +483,11 @@ it("a file that can't be opened doesn't count as read", async () => {
     })
   );
   dispatch(kestoDownloadPreview.success({ path, digest: "" }));
+  const save = text("messagePDFPreview.save");
+  fireEvent.press(save);
+  fireEvent.press(save);
   await screen.findByText(I18n.t("features.kesto.errors.generic.default.title"));
-  expect(count(kestoDocumentRead)).toBe(0);
+  expect([count(kestoDocumentRead), downloads.get().length]).toEqual([0, 1]);
 });
 
 it("a version that can no longer sign asks for no list of what there is to sign", () => {

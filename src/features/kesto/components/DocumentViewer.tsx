@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { FooterWithButtons } from "@/design/BlockButtons";
 import { ZelvoColors } from "@/design/colors";
 import { ZelvoStyles } from "@/design/constants";
+import { useSinglePress } from "@/design/singlePress";
 import { ZelvoToast } from "@/design/toasts";
 import { getFileNameFromUrl } from "@/features/kesto/files";
 import { useDocumentFile } from "@/features/kesto/hooks/useDocumentFile";
@@ -51,8 +52,13 @@ export const DocumentViewer = ({ documentUrl, onOutdated }: DocumentViewerProps)
 
 const PDF = "application/pdf";
 
-const run = (act: () => Promise<unknown>, error: "sharing" | "saving" | "opening") => {
-  act().catch(() => ZelvoToast.error(I18n.t(`messagePDFPreview.errors.${error}`)));
+/** Two quick presses would save two copies, or say that a document can't be opened while it is opening. */
+const useRun = () => {
+  const press = useSinglePress();
+  return (act: () => Promise<unknown>, error: "sharing" | "saving" | "opening") =>
+    press(() => {
+      act().catch(() => ZelvoToast.error(I18n.t(`messagePDFPreview.errors.${error}`)));
+    });
 };
 
 const button = (type: "Solid" | "Outline", label: string, onPress: () => void) => ({
@@ -62,6 +68,7 @@ const button = (type: "Solid" | "Outline", label: string, onPress: () => void) =
 
 /** What else the citizen can do with the file. */
 const Actions = ({ path, name }: { path: string; name: string }) => {
+  const run = useRun();
   const save = async () => {
     await shareSheet.copyToDownloads(path, name, PDF);
     ZelvoToast.success(I18n.t("messagePDFPreview.savedAtLocation", { name }));
