@@ -104,6 +104,8 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
         askNext();
       } else {
         newest = ask;
+        // until it is there, a hasty second press would ask the same again
+        restPressedSpot();
         open(
           title,
           message,

@@ -372,17 +372,19 @@ it("Android's camera gives its largest pictures after some seconds without a cod
   jest.useRealTimers();
 });
 
-it("nothing counts right after a dialog of Android, which doesn't tell where it was pressed", () => {
+it("a press asks once, and nothing counts right after a dialog of Android, which doesn't tell where it was pressed", () => {
   jest.useFakeTimers();
   const open = jest.spyOn(Alert, "alert").mockReturnValue();
+  const pressed = { x: 200, y: 400 };
   const below = { x: 10, y: 10 };
   for (const [os, counts] of [
     ["ios", true],
     ["android", false]
   ] as const) {
     changeSettings({ os });
-    beginPress({ x: 200, y: 400 });
+    beginPress(pressed);
     alert.show("Leave?");
+    expect(beginPress(pressed)).toBe(false);
     open.mock.lastCall?.[2]?.[0]?.onPress?.();
     expect(beginPress(below)).toBe(counts);
     jest.advanceTimersByTime(HASTE_MS);
