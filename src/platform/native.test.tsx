@@ -2,6 +2,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Alert, Linking, PixelRatio } from "react-native";
 import * as config from "@/app/config";
+import { DeferredPromise } from "@/core/deferred";
 import { files } from "@/platform/files";
 import { beginPress, HASTE_MS } from "@/platform/hastyPresses";
 import { deliverLink } from "@/platform/simulated/incomingLinks";
@@ -18,6 +19,7 @@ import { links } from "./links.native";
 import { loginSession } from "./loginSession.native";
 import { network } from "./network.native";
 import { push } from "./push.native";
+import { shareSheet } from "./share.native";
 import { TextInput } from "./Text.native";
 import { viewCapture } from "./viewCapture.native";
 import { WebView } from "./WebView.native";
@@ -36,6 +38,12 @@ jest.mock("./assets.native", () => ({ readAsset: async (file: number) => `AAEC${
 const mockStartActivity = jest.fn();
 jest.mock("expo-intent-launcher", () => ({
   startActivityAsync: (...args: ReadonlyArray<unknown>) => mockStartActivity(...args)
+}));
+jest.mock("expo-media-library/legacy", () => ({}));
+const mockShare = jest.fn();
+jest.mock("expo-sharing", () => ({
+  isAvailableAsync: async () => true,
+  shareAsync: () => mockShare()
 }));
 jest.mock("react-native-webview", () => ({ WebView: "web-view" }));
 /** Which animations a view of their own began to play. */
@@ -391,6 +399,20 @@ it("a press asks once, and nothing counts right after a dialog of Android, which
     expect(beginPress(below)).toBe(true);
   }
   jest.useRealTimers();
+});
+
+it("a share sheet that is asked for again before it has come up is no failure", async () => {
+  changeSettings({ os: "android" });
+  const { e1: closed, e2: close } = DeferredPromise<void>();
+  mockShare.mockReturnValue(closed);
+  const open = () => shareSheet.open({ url: "file:///cache/receipt.pdf" });
+  const first = open();
+  await expect(open()).resolves.toMatchObject({ success: true });
+  expect(mockShare).toHaveBeenCalledTimes(1);
+  close();
+  await first;
+  await open();
+  expect(mockShare).toHaveBeenCalledTimes(2);
 });
 
 it("other bodies' sites are asked with their own cookies, not with those of the web views", async () => {

@@ -14,6 +14,24 @@ const FLAG_GRANT_READ_URI_PERMISSION = 1;
 /** The version of Android's API from which on apps add to the Download folder without a permission. */
 const FREE_DOWNLOADS = 29;
 
+/** Who presses again before Android has brought up a sheet or another app is about to get what they want. */
+const oneAtATime = <Given extends Array<unknown>>(open: (...given: Given) => Promise<unknown>) => {
+  let isUnderWay = false;
+  return async (...given: Given) => {
+    if (isUnderWay && os.isAndroid) {
+      return;
+    }
+    isUnderWay = true;
+    try {
+      await open(...given);
+    } finally {
+      isUnderWay = false;
+    }
+  };
+};
+const openSheet = oneAtATime(shareAsync);
+const openApp = oneAtATime(startActivityAsync);
+
 interface Downloads {
   add(path: string, name: string, mimeType: string): Promise<void>;
 }
@@ -26,7 +44,7 @@ export const shareSheet: ShareSheet = {
         throw new Error("This phone can't share files");
       }
       // the system doesn't tell whether a file was really shared
-      await shareAsync(toFileUri(path), { dialogTitle: title, mimeType: type });
+      await openSheet(toFileUri(path), { dialogTitle: title, mimeType: type });
       return { success: true, message: "shared" };
     }
     const { action } = await Share.share(
@@ -42,7 +60,7 @@ export const shareSheet: ShareSheet = {
   },
   presentDocumentMenu: path => shareAsync(toFileUri(path)),
   openInOtherApp: async (path, mimeType) => {
-    await startActivityAsync("android.intent.action.VIEW", {
+    await openApp("android.intent.action.VIEW", {
       data: new File(toFileUri(path)).contentUri,
       type: mimeType,
       flags: FLAG_GRANT_READ_URI_PERMISSION
