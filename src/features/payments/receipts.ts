@@ -33,9 +33,9 @@ export const groupTransactionsByMonth = (
   return Array.from(months, ([title, data]) => ({ title, data }));
 };
 
-/** "1.234,56" and "1234.56" are the same amount. */
+/** "1.234,56", "1,234.56" and "1234.56" are the same amount. */
 export const amountOf = (text: string): number =>
-  Number.parseFloat(text.includes(",") ? text.replaceAll(".", "").replace(",", ".") : text);
+  Number.parseFloat(text.replace(/[.,](?=\d+[.,]\d)/g, "").replace(",", "."));
 
 export const formatAmountText = (amount: string): string => {
   const value = amountOf(amount);
