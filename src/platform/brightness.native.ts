@@ -7,7 +7,8 @@ import { os } from "@/platform/os";
 import type { Brightness } from "@/platform/types";
 
 export const brightness: Brightness = {
-  get: getBrightnessAsync,
+  // Android may not tell the level that it sets by itself, and goes back to it without being told
+  get: async () => (os.isAndroid ? 1 : getBrightnessAsync()),
   set: setBrightnessAsync,
   restore: former => (os.isAndroid ? restoreSystemBrightnessAsync() : setBrightnessAsync(former))
 };

@@ -59,7 +59,9 @@ jest.mock("lottie-react-native", () => {
   };
 });
 const mockBrightness = jest.fn();
+const mockTellBrightness = jest.fn();
 jest.mock("expo-brightness", () => ({
+  getBrightnessAsync: async () => mockTellBrightness(),
   setBrightnessAsync: (level: number) => mockBrightness(level),
   restoreSystemBrightnessAsync: () => mockBrightness("the phone's own")
 }));
@@ -527,7 +529,13 @@ it.each([
   ["ios", 0.3]
 ] as const)("the brightness after a code, on %s: %s", async (os, level) => {
   changeSettings({ os });
-  await brightness.restore(0.3);
+  mockTellBrightness.mockImplementation(() => {
+    if (os === "android") {
+      throw new Error("screen_auto_brightness_adj");
+    }
+    return level;
+  });
+  await brightness.restore(await brightness.get());
   expect(mockBrightness.mock.lastCall).toEqual([level]);
 });
 

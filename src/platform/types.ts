@@ -390,6 +390,7 @@ export interface SecureWindow {
 
 /** `platform/brightness` → `brightness`: 0 to 1 */
 export interface Brightness {
+  /** for `restore` */
   get(): Promise<number>;
   set(value: number): Promise<void>;
   /** Android follows the phone's own level again; iOS, which has only the one, goes back to `former`. */
