@@ -9,6 +9,7 @@ import { getWalletPaymentOutcomeEnumByValue } from "@/features/payments/api/chec
 import { formatPaymentNoticeNumber, printedCodes } from "@/features/payments/notices";
 import { walletPaymentRptIdSelector } from "@/features/payments/store/checkoutSelectors";
 import { selectOngoingPaymentHistory } from "@/features/payments/store/history";
+import { isSupportDeskAvailable } from "@/features/support/desk";
 import { I18n } from "@/i18n/engine";
 import { clipboardSetStringWithFeedback } from "@/navigation/links/openLink";
 import { links } from "@/platform/links";
@@ -82,7 +83,11 @@ export const usePaymentFailureSupportModal = ({
         <ListItemAction
           variant="primary"
           icon="chat"
-          label={I18n.t("wallet.payment.support.chat")}
+          label={I18n.t(
+            isSupportDeskAvailable()
+              ? "wallet.payment.support.chat"
+              : "support.helpCenter.cta.contactSupport"
+          )}
           onPress={askSupport}
         />
         <VSpacer size={24} />
