@@ -21,7 +21,7 @@ export const faq: Translated<typeof italian> = {
     "4": {
       title: "What do I need to log in with CIE?",
       content:
-        "You need:\n\n- your **Electronic Identity Card** (CIE);\n- its **8-digit PIN**: you received the first 4 digits when you applied for the card and the last 4 together with the card;\n- a phone with **NFC** turned on, which is used to read the card.\n\nAlternatively, if you have already activated your CIE credentials, you can log in with the CieID app, without holding the card to your phone."
+        "There are two ways to log in:\n\n- with the **CieID app**, if you have already activated your CIE credentials;\n- with your **card** and its **8-digit PIN**, if Zelvo can read the card on your phone: keep **NFC** turned on. You received the first 4 digits when you applied for the card and the last 4 together with the card."
     },
     "5": {
       title: "I don’t have a CIE: how can I get one?",

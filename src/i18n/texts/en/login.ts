@@ -46,7 +46,7 @@ export const login: Translated<typeof italian> = {
       request_spid: "Request SPID",
       contextualHelpTitle: "How to register in the Zelvo app",
       contextualHelpContent:
-        "**To log in to Zelvo you need a digital identity: SPID or the Electronic Identity Card (CIE).**  \nIt’s strong authentication: it makes sure that it’s really you who logs in.  \n\nIf you have SPID, choose “Login with SPID” and use the credentials of your identity provider. If you have a CIE, choose “Login with CIE” and keep the card and its PIN, or the CieID app, at hand.  \n\nDon’t have a digital identity yet? You can request SPID from one of the providers listed on the [SPID website](https://www.spid.gov.it), and the CIE from your municipality.",
+        "**To log in to Zelvo you need a digital identity: SPID or the Electronic Identity Card (CIE).**  \nIt’s strong authentication: it makes sure that it’s really you who logs in.  \n\nIf you have SPID, choose “Login with SPID” and use the credentials of your identity provider. If you have a CIE, choose “Login with CIE” and keep the CieID app at hand, or the card and its PIN if Zelvo can read it on your phone.  \n\nDon’t have a digital identity yet? You can request SPID from one of the providers listed on the [SPID website](https://www.spid.gov.it), and the CIE from your municipality.",
       loginSpid: "Login with SPID",
       loginCie: "Login with CIE",
       loginSpidCie: "Login with SPID or CIE",

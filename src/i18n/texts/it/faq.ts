@@ -18,7 +18,7 @@ export const faq = {
     "4": {
       title: "Cosa mi serve per entrare con la CIE?",
       content:
-        "Ti servono:\n\n- la **Carta di Identità Elettronica** (CIE);\n- il suo **PIN di 8 cifre**: le prime 4 le hai ricevute quando hai richiesto la carta, le ultime 4 insieme alla carta;\n- un telefono con l’**NFC** attivo, che serve a leggere la carta.\n\nIn alternativa, se hai già attivato le credenziali della tua CIE, puoi entrare con l’app CieID, senza avvicinare la carta al telefono."
+        "Puoi entrare in due modi:\n\n- con l’**app CieID**, se hai già attivato le credenziali della tua CIE;\n- con la **carta** e il suo **PIN di 8 cifre**, se Zelvo può leggerla sul tuo telefono: tieni attivo l’**NFC**. Le prime 4 cifre le hai ricevute quando hai richiesto la carta, le ultime 4 insieme alla carta."
     },
     "5": {
       title: "Non ho la CIE: come posso ottenerla?",

@@ -43,7 +43,7 @@ export const login = {
       request_spid: "Richiedi SPID",
       contextualHelpTitle: "Come registrarsi sull’app Zelvo",
       contextualHelpContent:
-        "**Per entrare in Zelvo ti serve un’identità digitale: SPID oppure la Carta di Identità Elettronica (CIE).**  \nÈ un’autenticazione forte: garantisce che a entrare sia proprio tu.  \n\nSe hai SPID, scegli “Entra con SPID” e usa le credenziali del tuo fornitore di identità. Se hai la CIE, scegli “Entra con CIE” e tieni a portata di mano la carta e il suo PIN, oppure l’app CieID.  \n\nNon hai ancora un’identità digitale? Puoi chiedere SPID a uno dei fornitori elencati sul [sito di SPID](https://www.spid.gov.it) e la CIE al tuo Comune.",
+        "**Per entrare in Zelvo ti serve un’identità digitale: SPID oppure la Carta di Identità Elettronica (CIE).**  \nÈ un’autenticazione forte: garantisce che a entrare sia proprio tu.  \n\nSe hai SPID, scegli “Entra con SPID” e usa le credenziali del tuo fornitore di identità. Se hai la CIE, scegli “Entra con CIE” e tieni a portata di mano l’app CieID, oppure la carta e il suo PIN se Zelvo può leggerla sul tuo telefono.  \n\nNon hai ancora un’identità digitale? Puoi chiedere SPID a uno dei fornitori elencati sul [sito di SPID](https://www.spid.gov.it) e la CIE al tuo Comune.",
       loginSpid: "Entra con SPID",
       loginCie: "Entra con CIE",
       loginSpidCie: "Entra con SPID o CIE",
