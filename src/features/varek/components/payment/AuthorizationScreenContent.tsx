@@ -24,6 +24,7 @@ const Rows = ({ rows }: { rows: ReadonlyArray<readonly [label: Label, value?: st
       <ListItemInfo
         label={text(label)}
         value={value ?? <Skeleton width={178} height={24} radius={8} />}
+        numberOfLines={0}
       />
     </Fragment>
   ));
