@@ -56,7 +56,8 @@ const failure = (c: Context, fault: Fault) => {
       const status = fault.status ?? 500;
       const bodiless = status === 204 || status === 205 || status === 304;
       const body = fault.body ?? { type: "about:blank", title: "Ordered fault", status };
-      return new Response(bodiless ? null : JSON.stringify(body), {
+      const content = typeof body === "string" ? body : JSON.stringify(body);
+      return new Response(bodiless ? null : content, {
         status,
         headers: { "content-type": "application/json", ...fault.headers }
       });

@@ -27,7 +27,7 @@ export interface Fault {
   /** the work is done all the same, and only its answer suffers */
   afterWork?: boolean;
   status?: number;
-  /** with `status`: what the answer holds; without it a problem document */
+  /** with `status`: what the answer holds, a text as it is; without it a problem document */
   body?: unknown;
   headers?: Readonly<Record<string, string>>;
   delayMs?: number;

@@ -116,8 +116,16 @@ describe("an answer", () => {
 
   it.each<[string, Call, number, string | null, object]>([
     ["of a listed status", client => client.getSession({}), 200, "{}", told(200, {})],
-    ["without a session", client => client.getSession({}), 401, "not read", told(401)],
+    ["without a session", client => client.getSession({}), 401, "<html>not read", told(401)],
     ["of another status", client => client.getSession({}), 403, "{}", failed],
+    ["that there is none", client => client.getSubscription({ trialId: "t" }), 404, "", told(404)],
+    [
+      "of a gateway in the backend's place",
+      client => client.getSubscription({ trialId: "t" }),
+      404,
+      '<?xml version="1.0"?>\n<!DOCTYPE html><html>Not Found</html>',
+      failed
+    ],
     [
       "that describes its problem",
       client => client.getProfile({}),

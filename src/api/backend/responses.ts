@@ -1,5 +1,6 @@
 /** Which statuses each operation of the backend expects, and what comes with them. */
 import type * as t from "io-ts";
+import { isPage } from "@/core/http/body";
 import {
   bufferArrayResponseDecoder,
   constantResponseDecoder,
@@ -46,6 +47,14 @@ export type ResponseOf<R extends Responses> = {
   [S in keyof R & number]: DecodedResponse<S, ValueOf<R[S]>>;
 }[keyof R & number];
 
+/** A gateway may itself refuse a token (401), and say that the backend behind it can't answer (5xx). */
+const mayBeToldByPage = (status: number) => status === 401 || status >= 500;
+
+const unlessPage =
+  (decoder: ResponseDecoder<DecodedResponse>): ResponseDecoder<DecodedResponse> =>
+  async response =>
+    isPage(new Uint8Array(await response.arrayBuffer())) ? undefined : decoder(response);
+
 /** Reads an answer by the table's entry for its status; a status without one is no match. */
 export const responsesDecoder = <R extends Responses>(
   responses: R
@@ -59,7 +68,8 @@ export const responsesDecoder = <R extends Responses>(
           : body === bytes
             ? bufferArrayResponseDecoder(status)
             : ioResponseDecoder(status, body);
-      return [status, decoder];
+      const isJson = body !== empty && body !== bytes;
+      return [status, isJson || mayBeToldByPage(status) ? decoder : unlessPage(decoder)];
     })
   );
   // each decoder gives what the table holds for its status, which a map can't tell

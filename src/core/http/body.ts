@@ -44,3 +44,9 @@ export const readWholeBody = async (response: Response): Promise<Response> => {
     arrayBuffer: { value: readBytes }
   });
 };
+
+/** Somebody else may answer in a server's place, such as a gateway, a firewall or a proxy: with a page. */
+export const isPage = (begin: Uint8Array): boolean =>
+  /^\s*(?:<\?xml[^>]*>\s*)?<(?:!doctype )?html/i.test(
+    new TextDecoder().decode(begin.subarray(0, 128))
+  );

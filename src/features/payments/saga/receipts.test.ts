@@ -268,8 +268,10 @@ it.each([
 );
 
 it("a document that can't be had leaves nothing, nor does one that nobody waits for", async () => {
-  failing({ path: documents, status: 422 });
-  expect(pot.isError(await fetchDocument())).toBe(true);
+  for (const fault of [{ status: 422 }, { status: 200, body: "\n<html>Maintenance</html>" }]) {
+    failing({ path: documents, ...fault });
+    expect(pot.isError(await fetchDocument())).toBe(true);
+  }
 
   const end = jest.fn();
   const write = files.writeBase64;
