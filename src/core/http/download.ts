@@ -1,4 +1,6 @@
 import { fetchTimeout } from "@/app/config";
+import { fromBase64 } from "@/core/base64";
+import { isPage } from "@/core/http/body";
 import { files } from "@/platform/files";
 import { random } from "@/platform/random";
 
@@ -13,6 +15,14 @@ interface WantedFile {
   readonly onProgress?: () => void;
   readonly signal: AbortSignal;
 }
+
+/** Programs also write tables and letters as pages, which Excel and Word open by these endings. */
+const MAY_BE_PAGE = /\.(?:html?|xls|doc)$/i;
+
+const holdsPage = async (path: string) => {
+  const { size, read } = await files.openPieces(path);
+  return isPage(fromBase64(await read(0, Math.min(size, 128))));
+};
 
 /** What comes lies beside its place until it is whole and still wanted: nothing lands once `signal` is aborted. */
 export const fetchFile = async ({
@@ -33,6 +43,9 @@ export const fetchFile = async ({
       onProgress,
       signal
     });
+    if (answer.status === 200 && !MAY_BE_PAGE.test(path) && (await holdsPage(unfinished))) {
+      throw new Error("A page came in the file's place");
+    }
     if (answer.status === 200 && !signal.aborted) {
       await files.move(unfinished, path);
       if (signal.aborted) {

@@ -135,13 +135,21 @@ it.each([
   [500, {}, "L'allegato non è al momento disponibile", "UNAVAILABLE"],
   [415, {}, "Il formato dell'allegato non è supportato", "BAD_FORMAT"],
   [404, {}, "L'allegato non è al momento disponibile", "DOWNLOAD_FAILED"],
+  [200, {}, "page", "DOWNLOAD_FAILED"],
   [204, {}, "L'allegato non è al momento disponibile", undefined]
 ])("says why an attachment can't be had: %s %j", async (status, headers, text, event) => {
-  backend.addFault({ path: ATTACHMENTS, kind: "status", status, headers });
+  const body = "<!DOCTYPE html><title>Maintenance</title>";
+  backend.addFault({ path: ATTACHMENTS, kind: "status", status, headers, body });
   expect(await failure(certificate)).toContain(text);
   expect(await failure(certificate, true)).toContain(text);
   expect(mockTrack.mock.calls).toEqual(event ? [[`${EVENT}_${event}`]] : []);
   expect(await files.exists(AttachmentsDirectoryPath)).toBe(false);
+});
+
+it("keeps a table that its sender's program wrote as a page", async () => {
+  const body = '<html xmlns:x="urn:schemas-microsoft-com:office:excel"><table></table></html>';
+  backend.addFault({ path: ATTACHMENTS, kind: "status", status: 200, body });
+  await download({ ...certificate, name: "Graduatoria.xls" } as never);
 });
 
 it("asks nothing else of the backend for a sender", async () => {
