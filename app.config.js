@@ -3,7 +3,7 @@ const { existsSync } = require("node:fs");
 const { join } = require("node:path");
 const { ios: permissionTexts } = require("./locales/it.json");
 
-/** Google's, for who has registered the app there. */
+/** Google gives this file to who has registered the app there. */
 const GOOGLE_SERVICES = "google-services.json";
 
 const hostOf = address => (address && URL.canParse(address) ? new URL(address).host : undefined);
@@ -40,7 +40,7 @@ const withLinks = config => {
   };
 };
 
-/** An iPhone in any other language shows these, and takes no app without them. */
+/** An iPhone in a language that the app doesn't speak shows these, and takes no app without them. */
 const withPermissionTexts = config => ({
   ...config,
   ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, ...permissionTexts } }

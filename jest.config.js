@@ -1,6 +1,6 @@
 // Expo puts a fetch of its own in place, which never answers here; tests talk to a real server.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = "1";
-// A busy machine may take long to answer itself.
+// A busy machine may take long to answer its own requests.
 process.env.EXPO_PUBLIC_FETCH_TIMEOUT_MS = "60000";
 
 // Packages that ship ES modules only and must be transformed.
@@ -81,7 +81,7 @@ const plain = (displayName, ...testMatch) => ({
   testMatch,
   moduleNameMapper: {
     ...common.moduleNameMapper,
-    // its other half draws
+    // the rest of it draws, and needs React Native
     "^@react-navigation/native$": "@react-navigation/core"
   },
   transform: { "\\.[jt]sx?$": "babel-jest" }

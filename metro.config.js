@@ -6,7 +6,7 @@ const { getDefaultConfig } = require("expo/metro-config");
 
 const config = getDefaultConfig(__dirname);
 
-// what is built of a page of its own names this folder, and another copy of the project can't use it
+// the build of a "use dom" page names this folder: no other copy of the project can take it from the cache
 config.cacheVersion = __dirname;
 
 // the compiled parts of the libraries that read codes and documents

@@ -51,7 +51,7 @@ export const createBackends = (
   collectors: collectors(ground),
   printedCodes: printedCodes(),
   supportDesk: supportDesk(ground),
-  // two of the sites are its own
+  // before `sites`, since it answers for two of them
   fims: fims(ground),
   sites: sites(),
   signatureCheck: signatureCheck(ground),

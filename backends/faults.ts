@@ -8,7 +8,7 @@ import type { Fault, LogEntry, State } from "./state";
 
 const longestLog = 5000;
 
-/** Whether a request is of the kind that a path, in which `*` stands for any text, and a method name. */
+/** Whether a request has this method, if one is given, and this path, in which `*` stands for any text. */
 export const isOfKind = (
   kind: Pick<Fault, "path" | "method">,
   { method, path }: Pick<LogEntry, "path" | "method">
@@ -102,7 +102,7 @@ export const faultsAndLog =
     await fault?.until;
     const failed = fault && (await failure(c, fault));
     if (failed !== undefined) {
-      // what the work has answered would lend it its headers
+      // else hono would add the headers of the answer that the work gave
       c.res = undefined;
       c.res = failed;
     } else if (!fault?.afterWork) {

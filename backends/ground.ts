@@ -10,7 +10,7 @@ export interface Backend {
   prefix?: string;
   /** a test environment stands beside the real one, under an address of its own */
   hasTestEnvironment?: boolean;
-  // who asks is known to the routes, and of no concern here
+  // the routes' own variables, such as who asks, are of no concern here
   // biome-ignore lint/suspicious/noExplicitAny: hono's own type for "any variables"
   routes: Hono<any>;
   /** for the panel's faults, if it has no group there that names it */

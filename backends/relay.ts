@@ -18,7 +18,7 @@ const isOwn = (address: string, ports: ReadonlySet<number>) => {
 const isRequest = (value: object | undefined): value is PageRequest =>
   value !== undefined && "url" in value && typeof value.url === "string";
 
-/** `ports`: at which this server answers. A request names any that it likes. */
+/** `ports`: those of this server, since the `Host` of a request may name any other. */
 export const relayRoutes = (ports: ReadonlySet<number>) =>
   new Hono().post(RELAY_PATH, async c => {
     const request = await jsonBody(c);

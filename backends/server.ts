@@ -32,7 +32,7 @@ export const createBackend = (ports: ReadonlySet<number>, web?: string) => {
     .route("/", configRoutes());
   if (web !== undefined) {
     // the build's own files are no requests to a backend
-    // pages that the app draws in a frame have no origin of their own, and their fonts ask for leave
+    // pages that the app draws in a frame have no origin, and get their fonts only by CORS
     app.get("*", cors(), serveStatic({ root: web, onFound: keepHashed }));
   }
   app.use(faultsAndLog(ground.state));
@@ -87,7 +87,7 @@ const listen = async (handler: RequestListener, port: number) => {
     let chosen = port;
     for (const host of hosts) {
       const server = createServer(handler);
-      // a busy client may be about to use a connection that this would just have closed
+      // a time-out may close a connection just when a busy client is about to use it
       server.keepAliveTimeout = 0;
       try {
         chosen = await listenOn(server, chosen, host);

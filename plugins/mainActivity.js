@@ -1,7 +1,7 @@
 /**
  * Android keeps the intent that began the app's task, and hands it to each new process of it: whoever once came by
- * a notification would come to it again at every start. And what leads back into the app later is only told, and
- * lost where the scripts don't listen yet.
+ * a notification would come to it again at every start. A later link into the app is only announced to the scripts,
+ * and lost if they don't listen yet.
  */
 const { CodeGenerator, withMainActivity } = require("expo/config-plugins");
 

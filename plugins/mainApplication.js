@@ -1,7 +1,7 @@
 /**
- * OkHttp repeats a request by itself when its connection breaks, a payment's too, and the app doesn't hear of it:
- * what became of the first one would be told by the answer to the second. It leaves alone what has a body that can
- * be sent only once. Expo's fetch gets its client from the same place.
+ * OkHttp repeats a request by itself when its connection breaks, a payment's too, and the app would take the second
+ * answer for the first. It doesn't repeat a body that can be sent only once, so all bodies are marked as such here.
+ * Expo's fetch gets its client from the same place.
  */
 const { CodeGenerator, withMainApplication } = require("expo/config-plugins");
 
@@ -23,8 +23,8 @@ private class OneShotBody(private val body: okhttp3.RequestBody?) : okhttp3.Requ
   {
     tag: "unrepeated-requests",
     anchor: /loadReactNative\(this\)/,
-    // React Native's own cache: several clients may share it, but two of them can't share its folder. The repetition
-    // also served where a server had closed a connection that nobody used: what isn't repeated begins a new one.
+    // All clients share one cache, since two caches can't share React Native's folder. A request that isn't repeated
+    // begins a new connection: the server may have closed one that nobody used.
     newSrc: `\
     val httpPool = okhttp3.ConnectionPool()
     val httpCache = okhttp3.Cache(java.io.File(cacheDir, "http-cache"), 10L * 1024 * 1024)

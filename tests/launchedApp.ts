@@ -23,7 +23,7 @@ import { mariaRossi } from "../backends/data/citizens";
 import { type RunningBackend, startBackend } from "../backends/testing";
 import { PATIENCE_MS } from "./patience";
 
-/** Pauses of workers last this part of their time. */
+/** The workers' pauses are this many times shorter. */
 const HASTE = 100;
 /** An answer keeps its time, and may come after the hastened app has given it up: the app goes on then. */
 const LATE_MS = 10_000;
@@ -98,7 +98,7 @@ const launch = async (backend: RunningBackend, process: Process) => {
   const hastened = (resolve: (value?: unknown) => void, ms: number, value?: unknown) => {
     waits.push(ms);
     changed();
-    // an ended one would ask its backend for as long as other tests run, and slow them more and more
+    // an ended app would ask its backend for as long as other tests run, and slow them more and more
     return startWait(ms / HASTE, () => process.hasEnded || resolve(value));
   };
   jest.doMock("@redux-saga/delay-p", () => ({
@@ -113,7 +113,7 @@ const launch = async (backend: RunningBackend, process: Process) => {
       clearInterval
     }
   }));
-  // what an ended one still asked or heard would count as the next one's
+  // what an ended app still asked or heard would count as the next one's
   jest.doMock("@/platform/http", () => {
     const http: typeof import("@/platform/http") = jest.requireActual("@/platform/http");
     const stopOnceEnded = () =>

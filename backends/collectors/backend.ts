@@ -51,7 +51,7 @@ export const collectors = ({ remember }: Ground) => {
           return [];
         }
       });
-      // others tell how long a screen took to show
+      // the other reports tell how long a screen took to show
       if (parsed.some(line => isRecord(line) && line.type === "event")) {
         state.crashes.push(parsed);
       }

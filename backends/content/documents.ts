@@ -1,4 +1,4 @@
-/** The content repository's documents that change with nothing. */
+/** The content repository's documents that never change. */
 import type { ScreenCHData } from "@/api/content/contextualHelp";
 import { idps } from "@/app/content/store/idps";
 import { cultureMinistry, sampleBodies } from "@/features/designSystem/sampleBodies";
@@ -212,7 +212,7 @@ export const cobadgeServices = {
     issuers: [
       { abi: "90001", name: "Banca di Valsole" },
       { abi: "90003", name: "Credito Borgolago" },
-      // the registry doesn't know it
+      // missing in `banks`
       { abi: "90009", name: "Banca Senza Sportelli" }
     ]
   },
@@ -260,7 +260,7 @@ export const supportCategories = {
   ]
 };
 
-/** Who issues health certificates; one of them has no logo. */
+/** Who issues health certificates, but for the one who has no logo. */
 const certificateIssuers: Readonly<Record<string, string>> = {
   "ministero-salute": "Ministero della Salute"
 };

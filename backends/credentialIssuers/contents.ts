@@ -28,7 +28,7 @@ export interface Contents {
 
 export const alteredValue = "Alterato";
 
-/** Of the citizen, or by order of the next one who has the document. */
+/** The citizen's own or, if the flaw "person" was ordered, those of somebody else who has the document. */
 const claimsHeld = (
   { flaw }: IssuerState,
   type: DocumentType,

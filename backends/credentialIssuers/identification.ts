@@ -61,7 +61,7 @@ export const identificationRoutes = (
     return answer({ code, iss: originOf(c) + issuer.prefix });
   };
 
-  /** Whose card it is: the wallet's citizen's, if it doesn't say. */
+  /** Whose card was read; if the request doesn't say, that of the citizen who logged in last. */
   const readCitizen = async (c: Context) => {
     const { citizen } = (await jsonBody(c)) ?? {};
     return typeof citizen === "string"

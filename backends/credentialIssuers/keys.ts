@@ -1,4 +1,4 @@
-/** With which the issuers sign. */
+/** The issuers' keys. */
 import { createSigningKey } from "../lib/tokens";
 
 /** Signs identity credentials. */

@@ -64,7 +64,7 @@ const presentedBy = (presentation: unknown) => {
   }
 };
 
-/** The key with which the request object is signed, or by order another one, under its own or the right name. */
+/** The key that signs the request object; if that was ordered, a stranger's, under its own or the right name. */
 const signingKey = (requestKey: ServerKey, { course }: IssuerState): ServerKey => {
   switch (course) {
     case "unknownKey":

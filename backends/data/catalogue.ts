@@ -90,7 +90,7 @@ const towns = firstParts
     hasLogo: index % 3 !== 0
   }));
 
-/** Its web site says who runs it; its addresses try to do more than that. */
+/** The one service of this body has addresses and numbers that try to do harm. */
 const doubtful = institution(
   "consorzio-offerte",
   "Consorzio Offerte Valsole",

@@ -99,7 +99,7 @@ const endOfDay = (time: number) => {
   return romanHour.format(new Date(summer)) === "23" ? summer : summer.replace("T21", "T22");
 };
 
-/** Else only who opens it would learn that the app can't read it. */
+/** Fails for a message that the app can't read: else only who opens it would learn of that. */
 const checked = (message: Message) => {
   const result = NewMessageContent.decode(content(message));
   if (result._tag === "Left") {

@@ -331,5 +331,5 @@ export const services: ReadonlyArray<Service> = [
   )
 ];
 
-/** Messages whose sender invites the citizen to activate the legal notifications. */
+/** The service whose messages invite the citizen to activate the legal notifications. */
 export const korvelOptInServiceId = "korvel-attivazione";

@@ -7,7 +7,7 @@ import { ulid } from "../lib/ids";
 export const providerHost = "accesso.zelvo.example";
 export const siteHost = "www.istituto-previdenza.example";
 
-/** Each has its origin. For who doesn't ask for them by their names, this server's own two names serve. */
+/** For who can't ask for a site by its host. Each needs an origin of its own: this server has two names. */
 export const addressOf = (host: typeof providerHost | typeof siteHost, origin: string) =>
   `${host === providerHost ? otherOrigin(origin) : origin}/sites/${host}`;
 

@@ -150,7 +150,7 @@ export const kesto = ({ state, control, remember }: Ground) => {
         signedCopy(document, request.signedClauses, citizen.profile)
       )
     );
-    // a reset has made others, and the panel moves them
+    // meanwhile a reset may have replaced the request, or the panel moved it on
     if (!own.requests.includes(request) || request.status !== "WAIT_FOR_QTSP") {
       return;
     }

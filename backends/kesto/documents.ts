@@ -12,7 +12,7 @@ interface Place {
   y: number;
 }
 
-/** What the document's own form has, or what the provider will put there. */
+/** A field of the document's own form; `placedFields` are those that the provider will put there. */
 type FormField = Place & {
   name: string;
   /** the form and the page each have an object of their own for it */

@@ -14,7 +14,7 @@ export interface SignableDocument {
   template: TemplateName;
   /** the last part of its address: two have the same */
   name: string;
-  /** another one is another text */
+  /** each has a text of its own */
   edition: number;
   /** opens the file; an expired one is replaced */
   key: string;

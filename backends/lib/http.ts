@@ -20,8 +20,8 @@ export const problem = (
 export const originOf = (c: Context) => new URL(c.req.url).origin;
 
 /**
- * This server under its other name, so that the app sees a foreign site. Phones reach it by a third name,
- * which has no second one.
+ * This server under its other name, so that the app sees a foreign site. Real phones reach it by an address of
+ * the network, which has no other name.
  */
 export const otherOrigin = (origin: string) => {
   const url = new URL(origin);

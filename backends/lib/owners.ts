@@ -1,4 +1,4 @@
-/** Whose the pages are that others than the app show. */
+/** Who owns the pages that the app opens but doesn't draw. */
 import type { Context } from "hono";
 import type { Institution } from "../data/services";
 import { originOf } from "./http";

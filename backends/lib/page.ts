@@ -67,7 +67,6 @@ ${owner?.imprint === undefined ? "" : html`<footer><p>${owner.imprint}</p></foot
 </body>
 </html>`;
 
-/** What is what. */
 export const facts = (rows: ReadonlyArray<readonly [what: string, value: string]>) =>
   html`<dl>${rows.map(([what, value]) => html`<div><dt>${what}</dt><dd>${value}</dd></div>`)}</dl>`;
 

@@ -54,13 +54,13 @@ const ROOM = WIDTH - 2 * MARGIN;
 const ink = "#17202E";
 const faint = "#5A6577";
 
-/** The characters of documents, each at its code; where Latin-1 has nothing to show, they have what it lacks. */
+/** The papers' characters, each at its code: Latin-1, but with € and such where that has nothing to show. */
 const characters = Array.from({ length: 256 }, (_, code) => String.fromCharCode(code));
 characters.splice(0x80, 1, "€");
 characters.splice(0x91, 7, "‘", "’", "“", "”", "•", "–", "—");
 
 const alphabet = characters.slice(32).join("");
-/** By the numbers of their objects. */
+/** Each with the number of its first object in the file. */
 const fonts = {
   plain: { number: 3, ...openTypeface("400Regular", alphabet) },
   bold: { number: 6, ...openTypeface("700Bold", alphabet) }

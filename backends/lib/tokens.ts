@@ -43,7 +43,7 @@ export interface Token {
   payload: JWTPayload;
 }
 
-/** A key, or which one by what the token says, as long as it is unproven. */
+/** A key, or how to choose one by what the token says, which is unproven until then. */
 export type KeyChoice = JWK | ((token: Token) => JWK | undefined);
 
 /** The key whose holder a token is for. */
@@ -136,7 +136,7 @@ export interface ServerKey {
   privateKey: KeyObject;
 }
 
-/** Of a key just made. Node locks up if it clears away the making of one while that is exported: a copy is safe. */
+/** For a new key: Node can lock up if it exports one while it garbage-collects what made it. A copy is safe. */
 export const jwkOf = (publicKey: KeyObject): JWK => {
   const encoding = { type: "spki", format: "der" } as const;
   const copy = createPublicKey({ key: publicKey.export(encoding), ...encoding });

@@ -1,4 +1,4 @@
-/** The type of the papers, which bring it along: a phone may have none whose letters are as wide. */
+/** The typeface of the papers, which bring it along: a phone may have none whose letters are as wide. */
 import { readFileSync } from "node:fs";
 import { deflateSync } from "node:zlib";
 

@@ -59,7 +59,7 @@ const description = ({ amount, reason, payeeFiscalCode, payeeName }: Notice) => 
 
 export const notices = ({ state, remember }: Ground) => {
   const own = remember(() => ({
-    /** by the codes that a notice's verification gave, the notices verified */
+    /** the notices that were verified, by the code that the verification gave */
     verified: new Map<string, string>(),
     activations: new Map<string, Activation>(),
     identifiersCome: "soon" as keyof typeof arrivals,

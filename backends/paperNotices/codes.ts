@@ -5,7 +5,7 @@ import { printedCode } from "../lib/printedCode";
 const qrText = ({ number, payeeFiscalCode, amount }: Notice) =>
   ["TALLIX", "002", number, payeeFiscalCode, amount].join("|");
 
-/** Fields of fixed length, each after its own number. The payer's are the letter's, not the citizen's. */
+/** Fields of fixed length, each after its own number. The payer is always the same, whoever has logged in. */
 const postalText = ({ number, payeeFiscalCode, payeeName, reason, amount }: Notice) =>
   [
     "codfase=NBPA;",

@@ -20,7 +20,7 @@ export const asWanted =
       await pause(SLOW_MS);
     }
     if (course === "lost") {
-      // what the work has answered would lend it its headers
+      // else hono would add the headers of the answer that the work gave
       c.res = undefined;
       c.res = cutConnection(c);
     }

@@ -193,7 +193,7 @@ export const instrumentRoutes = (own: PaymentManagerState) => {
       if (own.cobadgeSearch !== "pending") {
         return cobadgeAnswer(c, search);
       }
-      // it has its place in an address, whatever it holds
+      // the app has to encode it for the address that it asks next
       const searchRequestId = `${secret()}/?`;
       own.cobadgeSearches.set(searchRequestId, search);
       return cobadgeAnswer(c, { searchRequestId });

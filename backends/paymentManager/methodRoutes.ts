@@ -63,7 +63,7 @@ export const methodRoutes = (ground: Ground, own: PaymentManagerState) => {
       return answerAsWritten(c, WalletListResponse, {
         data: methodsOf(c).map(method => {
           const wallet = walletOf(method);
-          // it isn't careful with tags
+          // this system isn't careful with tags: one is no text, one comes twice
           const tags = ["ONUS", 7, "ONUS", "VISA"] as ReadonlyArray<string>;
           return wallet.psp ? { ...wallet, psp: { ...wallet.psp, tags } } : wallet;
         })
@@ -97,7 +97,7 @@ export const methodRoutes = (ground: Ground, own: PaymentManagerState) => {
       if (own.saving === "slow") {
         await pause(SLOW_MS);
       }
-      // it isn't careful with secrets
+      // this system isn't careful with secrets: it sends back all of the card
       return answer(c, WalletResponse, { data: { ...walletOf(added), creditCard } });
     })
     .post("/v1/wallet/:id/actions/favourite", async c => {

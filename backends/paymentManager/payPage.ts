@@ -12,7 +12,7 @@ import { offers } from "./offers";
 import type { PaymentManagerState } from "./state";
 import { createTransaction } from "./transactions";
 
-/** One that was neither paid nor given up. */
+/** The payment, unless it was paid or given up. */
 export const openPayment = ({ state }: Ground, own: PaymentManagerState, id = "") =>
   own.paid.includes(id) || own.deleted.includes(id) ? undefined : state.activated.get(id);
 
@@ -27,7 +27,7 @@ const providerOf = (own: PaymentManagerState, fiscalCode: string, idWallet: numb
   return { method, idPsp: account?.id, fee: account?.fee ?? 0 };
 };
 
-/** Whoever was first has paid: another payment of the same notice can't be. */
+/** Tells whether it worked: of several payments for one notice, only the first does. */
 export const pay = (ground: Ground, own: PaymentManagerState, id: string, idWallet = 0) => {
   const payment = openPayment(ground, own, id);
   if (payment === undefined || payment.notice.refusal !== undefined) {

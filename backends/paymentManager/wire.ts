@@ -4,7 +4,7 @@ import type { Type } from "io-ts";
 import { readablePrivacyReport, readableReport } from "@/core/codecs/reporters";
 import { Refusal } from "../lib/tokens";
 
-/** Refuses what isn't named, too. */
+/** Also refuses what `expected` doesn't name. */
 export const checkQuery = (c: Context, expected: Readonly<Record<string, RegExp>> = {}) => {
   const given = c.req.query();
   for (const name of Object.keys({ ...expected, ...given })) {

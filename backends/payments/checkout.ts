@@ -210,7 +210,7 @@ export const checkoutRoutes = ({ state }: Ground, own: PaymentsState) => {
         if (request._tag === "Left") {
           return badRequest(c, "This is no request for an authorisation");
         }
-        // one that was given up can be asked for again, with another method or provider
+        // an authorisation that was given up can be asked for again, with another method or provider
         if (
           transaction.status !== "ACTIVATED" &&
           transaction.status !== "AUTHORIZATION_REQUESTED"

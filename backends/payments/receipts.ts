@@ -115,7 +115,7 @@ export const receiptRoutes = (ground: Ground, own: PaymentsState) => {
       }
       const size = Number(c.req.query("size") ?? defaultSize);
       const last = c.req.header(tokenHeader);
-      // a receipt, not a place: one that comes meanwhile must not shift the pages
+      // it names a receipt, not a place in the list, since new receipts must not shift the pages
       const start = last === undefined ? 0 : all.findIndex(({ id }) => id === last) + 1;
       if (!Number.isInteger(size) || size < 1 || (last !== undefined && start === 0)) {
         return problem(c, 500, "Unreadable size or continuation token");

@@ -178,7 +178,7 @@ export const services = ({ state, control, remember }: Ground) => {
             organization_fiscal_code: service.institution.fiscalCode,
             version: service.version,
             available_notification_channels: service.channels,
-            // what says nothing but where it applies is left out
+            // left out if they only tell the scope
             service_metadata:
               Object.keys(service.metadata).length > 1 ? service.metadata : undefined
           });

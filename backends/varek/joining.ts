@@ -253,7 +253,7 @@ export const createJoining = ({ remember, control }: Ground, varek: VarekState) 
     apply(fiscalCode, offer, "ON_EVALUATION", consent);
     const application = applicationOf(fiscalCode, offer.id);
     control.later(() => {
-      // a reset forgets it, and the panel may have decided
+      // meanwhile a reset may have forgotten the application, or the panel decided it
       if (!offer.end && applicationOf(fiscalCode, offer.id) === application) {
         decide(offer, "ONBOARDING_OK", fiscalCode);
       }

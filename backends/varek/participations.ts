@@ -126,7 +126,7 @@ export const createVarekState = (former: PaymentManagerState) => ({
   codes: new Map<string, string>(),
   /** how long a card waits until it is linked, or isn't any more */
   linkingMs: LINKING_MS,
-  /** the code with which whatever may say it refuses */
+  /** every request that knows this code is refused with it */
   refusal: "" as RefusalCode | "",
   /** the next request for the third page of operations */
   isThirdPageFailing: false

@@ -8,7 +8,7 @@ interface Iphone {
   key: KeyObject;
   /** the digest that stands for the app in all that is signed */
   app: Buffer;
-  /** how many texts the key had signed by the last one */
+  /** the counter of the last text that the key has signed */
   counter: number;
 }
 

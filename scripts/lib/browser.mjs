@@ -38,7 +38,7 @@ const installedBrowser = () =>
     .concat(usualPlaces)
     .find(isProgram);
 
-/** It shows a page: one that was unpacked by half may still tell its version. */
+/** Whether it shows a page: a browser that was unpacked by half may still tell its version. */
 const starts = path => {
   const args = ["--headless", "--no-sandbox", "--dump-dom", "about:blank"];
   return spawnSync(path, args, { timeout: 60_000 }).status === 0;

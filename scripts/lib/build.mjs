@@ -64,7 +64,7 @@ const exportApp = async (folder, platforms, { flags = [], ...options } = {}) => 
     ],
     { env: environment(), ...options }
   );
-  // one that was cut off ends well too, but lacks what is written last
+  // an export that was cut off also ends with code 0, but lacks this file, the last one written
   return code === 0 && existsSync(join(folder, "metadata.json")) ? undefined : output;
 };
 

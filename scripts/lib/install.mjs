@@ -117,7 +117,7 @@ export const install = async () => {
     ? run(process.execPath, [npm, ...args], { show: true })
     : run("npm", args, { show: true, shell: process.platform === "win32" }));
   clearInterval(beats);
-  // failing by itself, npm puts back what it had exchanged, but not what had been half written before
+  // an npm that fails by itself restores what it replaced, but not what was half written before it began
   if (code === 0 || (task === "changes" && !signal)) {
     rmSync(mark, { force: true });
   } else {

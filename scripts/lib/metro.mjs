@@ -13,14 +13,14 @@ const isFree = port =>
 
 const freePort = async port => ((await isFree(port)) ? port : freePort(port + 1));
 
-/** Reserved for documentation: the way there is the default one. */
+/** An address reserved for documentation: the route to it is the default one. */
 const ELSEWHERE = "203.0.113.1";
 
 /** The address under which phones of the same network reach this machine. */
 const networkHost = () =>
   new Promise(resolve => {
     const socket = createSocket("udp4");
-    // sends nothing, but chooses a way, past the networks of virtual machines
+    // sends nothing, but chooses a route, past the networks of virtual machines
     socket.connect(9, ELSEWHERE, error => {
       const own = Object.values(networkInterfaces())
         .flat()

@@ -7,7 +7,7 @@ import { launch } from "./launch.mjs";
 const PATIENCE_MS = 60_000;
 const HASTE_MS = 400;
 
-/** `script` is the release's, as is what `readAsset` reads; by `settings` the backends tell theirs. */
+/** `script` and what `readAsset` reads are the release's; `settings` is the text of the backends' `/config.js`. */
 export const createPhone = ({ os, script, readAsset, settings }) => {
   const memory = {
     values: new Map(),

@@ -30,7 +30,7 @@ const changes = "MIXPANEL_test_/engage/_QUEUE";
 const stored = async (key: string): Promise<Array<{ event: string }>> =>
   JSON.parse((await store.keyValueStore.getItem(key)) ?? "[]");
 
-/** The client removes an event from its queue when the answer came. Behind other apps it stores that at once. */
+/** The client removes an event from its queue once the answer has come, and stores that at once in the background. */
 const delivery = async (event: string) => {
   phone.moveAppTo("background");
   await until(async () => eventNames().includes(event) && (await stored(events)).length === 0);

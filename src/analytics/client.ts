@@ -15,7 +15,7 @@ export const openMixpanel = (): AnalyticsClient | undefined => {
     return undefined;
   }
   const client = openAnalyticsClient(mixpanelToken, mixpanelUrl, () => {
-    // the next request tries again
+    // so that the next `openMixpanel` tries again
     if (mixpanel === client) {
       mixpanel = undefined;
     }

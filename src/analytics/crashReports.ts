@@ -13,10 +13,10 @@ type Library = typeof import("@sentry/react-native");
 type NavigationIntegration = ReturnType<Library["reactNavigationIntegration"]>;
 
 const QUERY_FIELDS = ["http.query", "http.fragment", "query_string"];
-/** They name the app's own files. */
+/** left as they are: the addresses in them are those of the app's own files */
 const STACK_FIELDS = ["stacktrace"];
 
-/** Android's stays the same for as long as the app is installed. */
+/** On Android this id lasts as long as the installation, and would link all reports of one phone. */
 const withoutId = ({ id: _, ...device }: Readonly<Record<string, unknown>>) => device;
 
 const clean = (value: unknown): unknown => {
@@ -57,7 +57,7 @@ const TOLD_FIELDS = [
 
 /** No report says whose phone it came from, nor which message or notice was open: addresses lose both. */
 export const cleanEvent = <Event extends object>(event: Event): Event =>
-  // texts stay texts
+  // cleaning changes no field's type
   Object.fromEntries(
     Object.entries(event)
       .filter(([field]) => field !== "user")
@@ -65,8 +65,8 @@ export const cleanEvent = <Event extends object>(event: Event): Event =>
   ) as Event;
 
 /**
- * A browser's presses name the element by what a screen reader says of it, such as a fiscal code; the console
- * may hold all that the phone stores.
+ * Leaves out presses, which a browser names by what a screen reader says of the element, such as a fiscal code, and
+ * the console, which may hold all that the phone stores.
  */
 export const cleanBreadcrumb = <Crumb extends { category?: string }>(
   crumb: Crumb
@@ -74,10 +74,10 @@ export const cleanBreadcrumb = <Crumb extends { category?: string }>(
   if (crumb.category?.startsWith("ui.") || crumb.category === "console") {
     return null;
   }
-  return cleanFields(crumb) as Crumb; // texts stay texts
+  return cleanFields(crumb) as Crumb; // cleaning changes no field's type
 };
 
-/** An iPhone's own crashes are told without the app, which couldn't clean the requests that it would note. */
+/** iPhones report native crashes without `cleanEvent`: so they must note no requests. */
 const IPHONE_OPTIONS = { enableNetworkBreadcrumbs: false, enableNetworkTracking: false };
 
 let navigation: NavigationIntegration | undefined;

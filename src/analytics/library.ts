@@ -1,4 +1,4 @@
-/** The analytics service's library, which keeps and sends in the app's own way what is unsent. */
+/** The analytics service's library; how unsent events are kept and sent is decided by the app. */
 import { Mixpanel } from "mixpanel-react-native";
 import { MixpanelNetwork } from "mixpanel-react-native/javascript/mixpanel-network";
 import { MixpanelPersistent } from "mixpanel-react-native/javascript/mixpanel-persistent";
@@ -11,7 +11,10 @@ Object.assign(MixpanelPersistent.prototype, { loadQueue, saveQueue });
 
 const send = MixpanelNetwork.sendRequest;
 const LONGEST_SENDING_MS = 30_000;
-/** The library's further tries would go on for a minute, also after a refusal. The next sending is one as well. */
+/**
+ * One try for each sending, since the next one takes the same events: the library would try for a minute more, even
+ * after an opt-out.
+ */
 const ONLY_TRY = { retryCount: 5 };
 
 /**
@@ -29,7 +32,7 @@ MixpanelNetwork.sendRequest = async request => {
   sendings.set(endpoint, end);
   try {
     const answer = await Promise.race([send({ ...request, ...ONLY_TRY }), isGivenUp]);
-    // an app that ended now would send them again; the library removes them first
+    // once the library has removed what was sent: else a restarted app would send it again
     setTimeout(writeUnsentEvents);
     return answer;
   } finally {

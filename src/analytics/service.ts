@@ -25,7 +25,7 @@ export interface AnalyticsClient {
   optOut(): void;
 }
 
-/** What the library's own client holds back. */
+/** Private members of the library's client. */
 interface Engine {
   core?: { startProcessingQueue?: (token: string) => void };
   reset?: (token: string) => Promise<void>;
@@ -51,7 +51,7 @@ const startService = async (token: string, url: string) => {
   service.setServerURL(url);
   service.setUseIpAddressForGeolocation(false);
   await service.init(false, {}, url);
-  // an opt-out ends the library's sending loop for good; a running one ignores this
+  // an opt-out ends the library's sending loop: this starts it again, unless it is running
   engineOf(service)?.core?.startProcessingQueue?.(token);
   return service;
 };
@@ -93,7 +93,7 @@ export const openAnalyticsClient = (
 
   return {
     track: (event, properties) => {
-      // the library would tell when it got the event
+      // else the library would give the time at which it got the event
       const timed = { time: Date.now(), ...properties };
       unlessDropped(started => started.track(event, timed));
     },

@@ -1,8 +1,8 @@
 import { timeoutPromise } from "@/core/timers";
 
-/** what the first screen draws next, such as the prompt for the unlock code, comes before */
+/** leaves time for what the first screen draws next, such as the prompt for the unlock code */
 const PAUSE_MS = 1000;
-/** a start that comes to no screen is told too */
+/** a start that never comes to a screen must be reported, too */
 const LONGEST_START_MS = 15_000;
 
 let end: () => void;

@@ -11,15 +11,15 @@ type Queue = Array<unknown>;
 export const QUEUES = ["/track/", "/engage/"];
 
 const MOST_KEPT = 200;
-/** These may be on their way: the library then removes as many from the front. */
+/** So many of the oldest may be on their way: once sent, the library removes as many from the front. */
 const SENT_AT_ONCE = 50;
 const WRITE_MS = 5000;
-/** No text inside an event holds bare quotes. */
+/** Begins an event. No text inside one can hold this, as its quotes are escaped. */
 const NEXT_EVENT = ',{"$mp_metadata":';
 
 const keyOf = (token: string, type: string) => `MIXPANEL_${token}_${type}_QUEUE`;
 
-/** the library's own ones, which it goes on changing */
+/** the library's own arrays, which it goes on changing */
 const queues = new Map<string, Queue>();
 const changed = new Set<string>();
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -60,7 +60,7 @@ export const writeUnsentEvents = (): Promise<unknown> => {
       keyValueStore.setItem(key, JSON.stringify(queues.get(key)))
     );
     changed.clear();
-    // the next event writes again what was refused now
+    // what the storage refuses now is written again with the next event
     written = Promise.allSettled([written, ...writings]);
   }
   return written;
@@ -86,7 +86,7 @@ export const saveQueue = async (token: string, type: string, queue: Queue): Prom
 };
 
 export const eraseUnsentEvents = (token: string): Promise<unknown> => {
-  // an answer would remove as many events that come later
+  // an answer that still came would remove as many new events
   for (const giveUp of sendings.values()) {
     giveUp();
   }

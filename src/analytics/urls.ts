@@ -17,7 +17,7 @@ const WORDS = `
 const KNOWN = new Set(["", ...WORDS]);
 const VERSION = /^v\d+$/;
 
-/** These tell what was asked for; what else stands in a path may tell whose it is, or open it to anybody. */
+/** Leaves only known words in a path: the rest may tell whose data it is, or give anybody access to it. */
 const withoutRecords = (address: string): string => {
   const [, site = "", path = ""] =
     /^([a-z][\w+.-]*:\/\/[^/]*)?(.*)$/is.exec(withoutQuery(address)) ?? [];
@@ -30,7 +30,7 @@ const withoutRecords = (address: string): string => {
   );
 };
 
-/** With a scheme, from the root, or from one of the known words on. */
+/** An address begins with a scheme, a slash or one of the known words. */
 const ADDRESS = new RegExp(
   `(?:[a-z][\\w+.-]*:/|(?<!\\w)|(?<![\\w-])(?:${WORDS.join("|")}))/[^\\s"'<>()]*`,
   "gi"

@@ -3,12 +3,12 @@ import { msSince } from "./dates";
 import { withTimeout } from "./timers";
 
 const HOLDS_MS = 60_000;
-/** Most answers are there by then: one that isn't may have got lost. */
+/** Most answers take less: one that is later may have got lost. */
 const LATE_MS = 2000;
 
 /**
- * Asks now what is wanted later: for the first call, unless that has failed or grown old by then. One that is late by
- * then is raced by another. Further calls ask anew.
+ * Asks now for what is wanted later. The first call gets this early answer, unless it has failed or grown old by then.
+ * If it is late, a second request races it. Further calls ask anew.
  */
 export const askAhead = <T>(ask: () => Promise<T>): (() => Promise<T>) => {
   const askedAt = Date.now();

@@ -25,7 +25,7 @@ export const getIntentFallbackUrl = (intentUrl: string): O.Option<string> => {
   return O.fromNullable(URL.canParse(written) ? written : decodedAddress(written));
 };
 
-/** Where the app that is meant takes it. */
+/** The address to hand to the other app. */
 export const getIntentAddress = (intentUrl: string): O.Option<string> => {
   const [, path, scheme] = /^intent:(.*?)#Intent;(?:.*;)?scheme=([\w.+-]+);/i.exec(intentUrl) ?? [];
   return scheme === undefined ? O.none : O.some(`${scheme}:${path}`);

@@ -5,8 +5,8 @@ const TRIES = 3;
 
 /**
  * When to ask again for what has failed: a few times after each return of the citizen or the network, which may be
- * weak at first. Who has just refused is left in peace for a while; what failed without a network has troubled
- * nobody, and waits for it.
+ * weak at first. A backend that has just refused is left in peace for a while. What failed without a network is asked
+ * for as soon as there is one.
  */
 export const createRetries = () => {
   let hasFailed = false;

@@ -39,7 +39,7 @@ export const withLatinDigits = (text: string): string =>
  * nobody types accents.
  */
 export const searchable = (text: string): string => {
-  // thousands of messages are compared at once: what is as wanted isn't written anew
+  // thousands of messages are compared at once: the slow steps are left to texts that need them
   const plain = text
     .trim()
     .toLowerCase()

@@ -23,7 +23,7 @@ export const withTimeout = <T>(
   Promise.race([value.then(E.right), timer(ms).then(() => E.left("timeout" as const))]);
 
 const RETRY_PAUSE_MS = 500;
-/** Some 30 s: what the app gives up sooner may cost the session. */
+/** About 30 s: if the app gave up sooner, the citizen might lose the session. */
 const MOST_TRIES = 60;
 
 /** The phone's storages may be closed for a while, as while it is being unlocked or updated: asks until they open. */

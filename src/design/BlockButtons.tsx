@@ -67,8 +67,8 @@ const useShares = (props: BlockButtonsProps): ReadonlyArray<number> => {
 
 const Place = ({ button, width }: { button: BlockButton; width: number | undefined }) => {
   const { type, buttonProps } = button;
-  // one of another type is another button, whatever it says
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it speaks of the change
+  // a button that changes its type does something else: a hasty second press mustn't reach it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs at each change of the type
   useLayoutEffect(restPressedSpot, [type]);
   return (
     <View style={[ZelvoStyles.row, width === undefined ? styles.byWords : { flex: width }]}>

@@ -115,7 +115,7 @@ export const TypedButton = ({
           ? onPress
           : event =>
               press(() => {
-                // it leads on as a rule, and the next screen has its own button in the same place
+                // a solid button mostly leads to a screen that has its own button in the same place
                 restPressedSpot();
                 onPress(event);
               })

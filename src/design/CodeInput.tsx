@@ -114,7 +114,7 @@ export const CodeInput = ({
     >
       {Array.from({ length }, (_, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a place is what it is
+          // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
           key={index}
           style={[
             styles.dot,
@@ -193,7 +193,7 @@ export const OTPInput = ({
         <Animated.View aria-hidden style={[styles.boxes, style]}>
           {Array.from({ length }, (_, index) => (
             <View
-              // biome-ignore lint/suspicious/noArrayIndexKey: a place is what it is
+              // biome-ignore lint/suspicious/noArrayIndexKey: a digit is its place
               key={index}
               style={[styles.digit, { borderColor: ZelvoColors[boxColor(index)] }]}
             >

@@ -4,7 +4,7 @@ import { ForceScrollDownView } from "./ForceScrollDownView";
 
 it.each([
   [700, false],
-  // as much as no button tells of
+  // too little is out of sight for the scroll button
   [701, true],
   [800, true],
   [801, false]

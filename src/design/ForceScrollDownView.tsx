@@ -23,7 +23,7 @@ import { IconButtonSolid } from "./IconButton";
 import { ScaleInOutAnimation } from "./ScaleInOutAnimation";
 
 type ForceScrollDownViewProps = PropsWithChildren<{
-  /** begins the content, and gives up its edges where only they keep the end out of sight */
+  /** begins the content, and is cropped where that brings the end into sight */
   picture?: ReactElement;
   /** end the content */
   actions?: FooterActionsContent;
@@ -70,7 +70,7 @@ export const ForceScrollDownView = ({
       setIsButtonWanted(!isReached);
     }
   };
-  /** How much is out of sight, where it is so little that no button tells of it. */
+  /** How much is out of sight; 0 where it is enough for the scroll button. */
   const missingOf = (height: number) =>
     viewHeight !== undefined && height > viewHeight && height <= viewHeight + threshold
       ? height - viewHeight
@@ -82,7 +82,7 @@ export const ForceScrollDownView = ({
   const { footerActionsMeasurements, handleFooterActionsMeasurements } =
     useFooterActionsMeasurements();
   const footerHeight = footerActionsMeasurements.safeBottomAreaHeight;
-  // in their place in the content stands as much empty height, or they would come and go for ever
+  // the content keeps an empty place of their height, or they would come and go for ever
   const areActionsFixed = footerHeight > 0 && cut === 0 && missingOf(contentHeight ?? 0) > 0;
   const needsScrolling =
     viewHeight !== undefined &&
@@ -114,13 +114,13 @@ export const ForceScrollDownView = ({
         onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setContentHeight(height)}
         style={style}
-        // once its height is known, the picture moves nothing any more
+        // unseen until the heights are known: the picture may still be cropped, and move what is below it
         contentContainerStyle={[contentContainerStyle, isPictureUncut && styles.unseen]}
       >
         {picture ? (
           <>
             <View style={[styles.picture, cut > 0 && { height: pictureHeight - cut }]}>
-              {/* what it shows stands rather high */}
+              {/* less is cut above than below: what the picture shows stands rather high */}
               <View
                 style={{ marginTop: -cut / 3 }}
                 onLayout={({ nativeEvent }) => setPictureHeight(nativeEvent.layout.height)}

@@ -20,7 +20,7 @@ export const NativeSwitch = ({ onValueChange, ...props }: SwitchProps) => {
       {...props}
       {...browserThumb}
       onValueChange={value => {
-        // left without a new value, it goes back
+        // if the caller's value stays the same, the switch goes back by itself
         if (!isPressHeldOff()) {
           void onValueChange?.(value);
         }

@@ -99,7 +99,7 @@ export const NumberPad = ({
     typed === "Backspace" ? onDeletePress?.() : onNumberPress(typed)
   );
   useEffect(() => keypad.onKey(keys.current, typed => onKey(typed)), []);
-  // who types a code doesn't slow down where the next one begins
+  // quick presses aren't hasty ones here: the citizen types on where the next code begins
   useLayoutEffect(countEachPress, []);
   const key = (digit: number) => (
     <NumberButton key={digit} number={digit} variant={variant} onPress={onNumberPress} />

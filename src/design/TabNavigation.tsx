@@ -237,7 +237,7 @@ const styles = StyleSheet.create({
   ownWidth: { alignSelf: "flex-start" },
   disabled: { opacity: 0.5 },
   row: { flexGrow: 1, paddingHorizontal: MARGIN },
-  // side by side from the start, shorter ones would stand apart
+  // not where tabs are aligned at the start: short ones would have gaps between them
   roomyPlace: { minWidth: 100 },
   place: { flexGrow: 0, flexShrink: 0, alignItems: "center" },
   gap: { marginEnd: GAP }

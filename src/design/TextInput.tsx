@@ -231,7 +231,7 @@ export const TextInputPassword = (props: TextInputProps) => {
 interface TextInputValidationProps extends TextInputProps {
   onValidate: (value: string) => boolean;
   errorMessage: string;
-  /** the value was tried as it is: says what is wrong, also of nothing */
+  /** the citizen wanted to go on with this value: the error shows, also for an empty one */
   isTried?: boolean;
   ref?: Ref<PlatformTextInput>;
 }

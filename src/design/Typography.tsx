@@ -35,7 +35,7 @@ export const calculateWeightColor = (
   color?: ZelvoColor
 ): WeightColor => ({ weight: weight ?? defaultWeight, color: color ?? defaultColor });
 
-/** A browser presses no text for the keyboard, and an outer button must not hear of it. */
+/** In a browser, keys don't press a text by themselves; a button around it must not hear them. */
 const pressByKey = {
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
     const isButton = event.currentTarget.getAttribute("role") === "button";

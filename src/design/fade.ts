@@ -2,7 +2,7 @@ import type { LinearGradientProps } from "expo-linear-gradient";
 import { Easing } from "react-native-reanimated";
 import { hexToRgba } from "./colors";
 
-/** An even ramp shows its ends: this one begins and ends softly. */
+/** An even ramp shows where it begins: this one begins softly. */
 const STEPS = 22;
 const ease = Easing.bezierFn(0.42, 0, 1, 1);
 const locations = Array.from({ length: STEPS }, (_, step) => step / (STEPS - 1));

@@ -1,6 +1,6 @@
 /**
- * What nobody sees stands still: on a phone, whatever moves by itself has all that is drawn mounted anew for each
- * frame.
+ * What nobody sees stands still: on a phone, each frame of an animation that runs by itself mounts anew all that is
+ * drawn.
  */
 import { createContext, type PropsWithChildren, useContext } from "react";
 import { usePagePlace } from "./pages";

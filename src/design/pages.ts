@@ -7,7 +7,7 @@ const covers = observable(0);
 /** These lead the reader back to where it was by themselves. */
 const windows = observable(0);
 
-/** Until the answer is called. */
+/** Until the returned function is called. */
 export const coverPages = (isWindow: boolean) => {
   const same = isWindow ? windows : covers;
   same.set(same.get() + 1);

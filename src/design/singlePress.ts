@@ -3,7 +3,7 @@ import { HASTE_MS } from "@/platform/hastyPresses";
 
 /**
  * A second press may come before the screen shows what the first one started, and must not pay twice. A
- * timer ends it, not a comparison of times: when the app hangs, presses that waited still come first.
+ * timer ends the pause, not a comparison of times: after the app has hung, presses that waited come before the timer.
  */
 const createSinglePress = () => {
   let isResting = false;

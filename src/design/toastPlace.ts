@@ -16,7 +16,7 @@ interface Span {
 
 const sheetInFront = observable<Sheet | undefined>(undefined);
 
-/** Until the answer is called, or another sheet comes in front. */
+/** Until the returned function is called, or another sheet comes in front. */
 export const keepSheetFreeOfToasts = (sheet: Sheet) => {
   sheetInFront.set(sheet);
   return () => {

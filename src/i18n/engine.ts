@@ -31,7 +31,7 @@ interface Translate {
 /** the separators are the language's own unless given */
 type NumberOptions = Pick<NumberFormat, "precision"> & Partial<NumberFormat>;
 
-// asked for when used: in a browser all but the fallback are scripts of their own, and phones never build them
+// imported when used: in a browser, all but the fallback are scripts of their own; phones only run those they use
 const catalogues = {
   it: async () => localeIT,
   en: async () => (await import("./texts/en")).localeEN,
@@ -46,7 +46,7 @@ export const localeFallback = {
   localeEnum: PreferredLanguageEnum.it_IT
 } as const;
 
-/** what the app speaks to whoever has chosen no language */
+/** the app's language for whoever hasn't chosen one */
 export const phoneLocale = () => device.languages[0] ?? localeFallback.locale;
 
 /** Remote documents hold their texts in these two languages. */

@@ -104,7 +104,7 @@ const IngressNavigator = () => (
   </Ingress.Navigator>
 );
 
-/** Drawn anew, the page of a login that has succeeded would begin another: it stays as it is. */
+/** The page of a login that has succeeded keeps its language: drawn anew, it would begin another login. */
 const useLoginLanguage = (language: string) => {
   const isLoggedIn = useZelvoSelector(loggedInAuthSelector) !== undefined;
   const [drawn, setDrawn] = useState(language);

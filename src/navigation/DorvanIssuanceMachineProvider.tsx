@@ -37,7 +37,7 @@ const useIssuanceMoves = (): IssuanceMoves => {
       const isOther = ({ name }: { name: string }) => name !== DORVAN_ROUTES.MAIN;
       const others = state?.routes.slice(1).filter(isOther) ?? [];
       if (state && (stack.isApart ? others.length > 0 : holdsFlow(others))) {
-        // below, the same may have been begun anew
+        // closes stacks of the wallet that lie below, too
         const own = state.routes.findIndex(route => route.key === key);
         const routes = state.routes.filter((route, index) => index > own || isOther(route));
         NavigationService.dispatchNavigationAction(resetAction(state, routes));

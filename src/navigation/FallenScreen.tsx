@@ -77,7 +77,7 @@ export class FallenScreenGuard extends Component<GuardProps, GuardState> {
   private readonly retry = () => {
     const { screen } = this.props;
     if (screen) {
-      // a stack in it opens where these lead, but only once for the same ones
+      // gives new parameters: a stack in the screen opens where they lead, but only once for the same object
       screen.navigation.dispatch(CommonActions.setParams({}));
     } else {
       this.setState({ hasFallen: false });

@@ -3,7 +3,7 @@ import type { StackNavigationOptions, StackNavigationProp } from "@react-navigat
 
 const atOnce = { animation: "timing", config: { duration: 0 } } as const;
 
-/** For a screen that takes the place of one that only waits, whose words would shine through. Over others it moves. */
+/** No animation over a screen that only waited, whose words would shine through. Over others it slides in. */
 export const comesAtOnce = ({
   navigation
 }: {

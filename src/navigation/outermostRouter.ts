@@ -22,7 +22,7 @@ const leadsBelow = ({ routes }: Place, action: NavigationAction, options: Identi
   return !merge && found > 0 && found < routes.findLastIndex(beginsPile);
 };
 
-/** The same without a way back to what is open; what has an identity comes to the front. */
+/** The same action, but it opens a new screen in place of going back. One with a `getId` comes to the front. */
 const leadingOn = <Action extends NavigationAction>(action: Action): Action => {
   switch (action.type) {
     case "NAVIGATE":
@@ -62,7 +62,7 @@ export const routerFrom =
         const isNew = place.routes.every(({ key }) => key !== route.key);
         const isFirst =
           payloadOf(action).pop === false ||
-          // in the place of one that was
+          // it takes the place of a pile's first screen
           place.routes.slice(index, index + 1).some(beginsPile);
         return isNew && isFirst ? { ...route, key: `${PILE}${route.key}` } : route;
       });

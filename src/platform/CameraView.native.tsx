@@ -22,7 +22,7 @@ const ENOUGH_MS = 4000;
 
 /**
  * The camera's largest pictures take a phone long to read, and make it hot. They come once the smaller ones have shown
- * no code for a while: a postal code's squares are small. At that the camera's picture stands still for a moment.
+ * no code for a while: a postal code's squares are small. The change freezes the camera's picture for a moment.
  */
 const useResolution = (isActive: boolean) => {
   const [isFull, setIsFull] = useState(false);

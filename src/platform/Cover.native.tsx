@@ -17,7 +17,7 @@ export const Cover = (props: ModalProps) =>
           accessibilityElementsHidden
           style={styles.unseen}
         />
-        {/* the app's own doesn't reach into the overlay, whose views would take the display's edges for free */}
+        {/* the app's own `SafeArea` doesn't reach into the overlay: without one, views would lie under the edges */}
         <SafeArea>{props.children}</SafeArea>
       </View>
     </FullWindowOverlay>

@@ -9,7 +9,7 @@ import { useWholePages } from "@/platform/wholePages";
 const loadLibrary = () => import("./reading/documentLibrary");
 const PdfPages = lazy(async () => ({ default: (await loadLibrary()).documentLibrary.PdfPages }));
 
-/** Before a document that the citizen will probably open. What can't be had now is asked for again then. */
+/** Loads the library before the citizen opens a document. If that fails, it is loaded when the document opens. */
 export const preparePdfView = () => {
   loadLibrary().catch(() => undefined);
 };
@@ -30,7 +30,7 @@ const openSource = async (source: string): Promise<PiecewiseFile> => {
   };
 };
 
-/** How the library calls what is wrong with the file itself; our own failures to read it are plain errors. */
+/** The library's names for a file that is damaged, and "Error" for one that the app itself couldn't read. */
 const damages = ["InvalidPDFException", "FormatError", "Error"];
 
 const Document = ({

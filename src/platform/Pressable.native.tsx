@@ -1,4 +1,4 @@
-/** What is pressed. An iPhone's reader doesn't know how, nor what to call much of it. */
+/** A view to press. An iPhone's screen reader has to be told how to press it, and what to call it. */
 import type { Ref } from "react";
 import {
   type AccessibilityRole,

@@ -21,7 +21,7 @@ type OwnTextProps = TextProps & { ref?: Ref<PlatformText> };
 const isOfLetters = ([name]: [string, unknown]) =>
   /^(?:color|font|include|letter|line|text|user|vertical|writing)/.test(name);
 
-/** An iPhone's reader presses a text where it first stood, wherever it has been scrolled since, but not a box. */
+/** An iPhone's reader presses a scrolled text where it first stood. Put into a box, it is pressed where it is now. */
 const PressedText = ({ ref, style, ...text }: OwnTextProps) => {
   const styles = Object.entries(StyleSheet.flatten(style) ?? {});
   const { onPress, role, accessibilityRole = role ? undefined : "link" } = text;

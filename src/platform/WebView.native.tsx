@@ -94,7 +94,7 @@ export const WebView = ({
           ? { ...source, uri: siteAt(source.uri).address, headers: { ...source.headers } }
           : source
       }
-      // what isn't listed there is opened only if the system knows beforehand that an app takes it, which it never tells
+      // unlisted addresses are opened only if the system says beforehand that an app takes them, which it never does
       originWhitelist={everything}
       mediaCapturePermissionGrantType="deny"
       // pages keep their designed size, as the app's texts do

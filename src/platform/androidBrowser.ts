@@ -15,7 +15,7 @@ export interface BrowserPages {
   end(): Promise<void>;
 }
 
-/** Within it the link with which a page has led back reaches the app. */
+/** Enough for a page's link to reach the app that it has led back to. */
 const MOMENT_MS = 1000;
 
 /** as an iPhone tells it, too; `url`: the link that has closed it */
@@ -66,7 +66,7 @@ export const createAndroidBrowser = (
         }
       });
       const stopReturns = onReturn(async () => {
-        // meanwhile the same page may be opened again, by who waits for it now
+        // meanwhile another call may have opened the same page again, and waits for it now
         if (isShown && !isLateLinkWanted && (await isClosed()) && !isOver) {
           fail(closedByCitizen());
         }

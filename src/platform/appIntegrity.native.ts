@@ -21,7 +21,7 @@ const prepare = async (cloudProjectNumber: string) => {
   }
 };
 
-/** One that is outdated will update itself. */
+/** An outdated service isn't missing: it will update itself. */
 const MISSING_SERVICE = /_(?:API_NOT_AVAILABLE|PLAY_(?:SERVICES|STORE)_NOT_FOUND)$/;
 
 const withKey = async <T>(answer: Promise<T>): Promise<T> => {

@@ -1,4 +1,4 @@
-/** Who answers when the citizen wants back: the newest is asked first, until one has dealt with it. */
+/** Who answers when the citizen wants to go back: the newest is asked first, until one has dealt with it. */
 let handlers: ReadonlyArray<() => boolean> = [];
 
 export const backHandlers = {

@@ -85,7 +85,7 @@ const sensorOfIphone = async () =>
 export const biometrics: Biometrics = {
   sensor: async () => {
     if (!(await hasHardwareAsync())) {
-      // an iPhone's counts as missing once it is refused, but is still named
+      // once the citizen has refused it, an iPhone's sensor counts as missing, but its type is still told
       const isRefused = os.isIos && (await supportedAuthenticationTypesAsync()).length > 0;
       return { failure: isRefused ? "NotAllowed" : "NotSupported" };
     }

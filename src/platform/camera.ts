@@ -15,7 +15,7 @@ export const heldPicture = section<string | undefined>("heldPicture", undefined,
 });
 export const holdToCamera = heldPicture.set;
 
-/** Whether the phone asks the citizen for leave. */
+/** Whether the phone is asking the citizen for permission. */
 export const cameraPrompt = section("cameraPrompt", false, { transient: true });
 
 let waiting: ReadonlyArray<() => void> = [];

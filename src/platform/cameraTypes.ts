@@ -14,7 +14,7 @@ export interface CameraViewProps {
   isTorchOn: boolean;
   /** the same list as long as it holds the same */
   codeTypes: ReadonlyArray<CameraCodeType>;
-  /** told of each picture that holds any */
+  /** called for each picture that holds codes */
   onCodes: (codes: ReadonlyArray<SeenCode>) => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -8,7 +8,7 @@ import type { Links } from "@/platform/types";
 /** What the app has opened outside of itself, the newest last. */
 export const openedLinks = section<ReadonlyArray<string>>("openedLinks", [], { transient: true });
 
-/** What the citizen has in front of them instead of the app, as it opened it. */
+/** The address of what the citizen sees instead of the app, if the app has opened something. */
 export const shownOutside = section<string | undefined>("shownOutside", undefined, {
   transient: true
 });

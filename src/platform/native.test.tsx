@@ -46,7 +46,7 @@ jest.mock("expo-sharing", () => ({
   shareAsync: () => mockShare()
 }));
 jest.mock("react-native-webview", () => ({ WebView: "web-view" }));
-/** Which animations a view of their own began to play. */
+/** The animations that a new view began to play. */
 const mockBegun: Array<string> = [];
 jest.mock("lottie-react-native", () => {
   const { useEffect } = jest.requireActual<typeof import("react")>("react");
@@ -77,7 +77,7 @@ jest.mock("expo", () => ({
     end: async () => mockLeftPages.splice(0)
   })
 }));
-/** Android leaves one open when the citizen goes elsewhere. */
+/** Android leaves a page open when the citizen goes elsewhere. */
 const mockLeftPages: Array<string> = [];
 const mockClearWebCookies = jest.fn(async () => undefined);
 const mockCapture = jest.fn(async (..._: ReadonlyArray<unknown>) => {
@@ -94,7 +94,7 @@ const mockNotices: {
   tellOfTap: () => void;
   keptTap: unknown;
 } = { arrive: () => undefined, tellOfTap: () => undefined, keptTap: null };
-/** An iPhone's that nobody was asked for. */
+/** An iPhone's provisional permission, which comes without a question. */
 const mockQuietPermission = { granted: false, ios: { status: 3 } };
 jest.mock("expo-notifications", () => ({
   AndroidImportance: { NONE: 2 },

@@ -5,7 +5,7 @@ import { getIntentAddress, getIntentFallbackUrl } from "@/core/intents";
 import { wildcards } from "@/core/text";
 import type { WebViewProps, WebViewRequest } from "@/platform/webViewTypes";
 
-/** How the addresses begin that open the app itself. */
+/** The beginnings of addresses that open the app itself. */
 export const ownSchemes = ["zelvoit:", "zelvologin:", "zelvologincie:", "zelvowallet:"];
 
 export const isListed = (url: string, origins: ReadonlyArray<string>): boolean =>
@@ -34,12 +34,12 @@ export const openForPage = (url: string, open: Open): void => {
   }
 };
 
-/** Pages make the others themselves, for their frames. */
+/** Besides those of the web, pages make some addresses themselves, for their frames. */
 const isPage = (url: string) => /^(?:https?|about|data|blob):/i.test(url);
 
 /**
- * Whether a page may load an address: the screen's own rules, and that no page opens the app's own addresses: those
- * listed are answers to the screen. Other apps' addresses are opened there, as are pages that aren't listed.
+ * Whether a page may load an address. A listed one is first shown to the screen's own rule: so the screen gets its
+ * answer, though no page may open the app's own addresses. Those of other apps, and unlisted pages, open outside.
  */
 export const pageRules =
   (

@@ -24,7 +24,7 @@ export const photoLibrary: PhotoLibrary = {
       throw new Error("The photos may not be changed");
     }
     const photo = await createAssetAsync(uri);
-    // who shows the app some photos only has no albums for it
+    // an app that may only see some of the photos has no access to albums
     if (album && accessPrivileges === "all") {
       await addToAlbum(photo, album);
     }

@@ -24,18 +24,18 @@ import { os } from "@/platform/os";
 import type { PushService } from "@/platform/types";
 import { expo } from "../../app.json";
 
-/** A provisional permission shows notifications, but isn't a yes of the citizen. */
+/** With a provisional permission iOS shows notifications, too, but doesn't call it granted. */
 const isAllowed = ({ granted, ios }: NotificationPermissionsStatus) =>
   granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
 
-/** At a notification itself Android turns off its channel, not the app. */
+/** On Android, who turns notifications off at one of them only turns off its channel, not the whole app. */
 const isSilenced = async () =>
   os.isAndroid &&
   (await getNotificationChannelsAsync()).some(
     ({ importance }) => importance === AndroidImportance.NONE
   );
 
-/** those that came while the app was on screen, until it leaves that: a tap doesn't tell */
+/** notifications that came while the app was on screen, until it leaves the screen: a tap doesn't tell */
 const seen = new Set<string>();
 
 const read = ({ request }: Notification, userInteraction: boolean) => {

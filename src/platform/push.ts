@@ -9,7 +9,7 @@ export interface Notice {
   readonly title: string;
   readonly message: string;
   readonly payload: unknown;
-  /** whether the app has been on screen since it came */
+  /** whether the app was on screen when it came, and hasn't left it since */
   readonly foreground: boolean;
 }
 

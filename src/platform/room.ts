@@ -1,4 +1,4 @@
-/** Real phones tell in many words that they are full, or say nothing: what is free tells it. */
+/** Looks at the free space: real phones say in many ways that they are full, or not at all. */
 import { device } from "@/platform/device";
 
 const MB = 1024 ** 2;

@@ -29,7 +29,7 @@ export const screenReader: ScreenReader = {
       }
     };
     arrival = arrive;
-    // a page also moves off two frames late, which on a busy phone take their time
+    // a page begins to move two frames late, and these take long on a busy phone
     requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(arrive, ARRIVAL_MS)));
     return () => {
       if (arrival === arrive) {
@@ -37,7 +37,7 @@ export const screenReader: ScreenReader = {
       }
     };
   },
-  // an iPhone's reader that is led to a page meanwhile would else break off
+  // with a lower priority, an iPhone's reader would break off when it is led to a page meanwhile
   announce: (text, { queue = false } = {}) =>
     AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue, priority: "high" })
 };

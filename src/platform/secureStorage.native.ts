@@ -6,12 +6,12 @@ import type { Credentials, SecureStorage } from "@/platform/types";
 
 const DEFAULT_KEY = "credentials";
 
-/** Android: the store's own key. While there is one it makes no other, and what it can't read without one it drops. */
+/** Android: the store's own key. The store makes a new one only if it is gone, and then drops what it can't read. */
 const STORE_KEY = "AES/GCM/NoPadding:key_v1:keystoreUnauthenticated";
 /** Its key for what only an enrolled finger or face may read. */
 const BIOMETRIC_KEY = "AES/GCM/NoPadding:key_v1:keystoreAuthenticated";
 
-/** The store takes a key that the phone can't find for a moment for a lost one: then nothing may be read or written. */
+/** While the phone can't find the key, the store would take it for lost: then nothing may be read or written. */
 const requireKeyStore = async () => {
   if (os.isAndroid) {
     await hardwareKeys.hasKey(STORE_KEY);

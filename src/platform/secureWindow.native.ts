@@ -5,7 +5,7 @@ import type { SecureWindow } from "@/platform/types";
 
 /** the app's own native module, `modules/app-switcher` */
 const appSwitcher = requireNativeModule<{
-  /** Who was away for as long finds the app covered on return, too. */
+  /** Whoever was away for `lockAfterMs` finds the app covered on return, too. */
   cover(lockAfterMs: number): Promise<void>;
   uncover(): Promise<void>;
   /** Android */

@@ -14,7 +14,7 @@ export interface Ticket {
   readonly id: string;
   readonly comments: ReadonlyArray<TicketComment>;
 }
-/** What the desk knows of whom it was told about. */
+/** What the desk knows of the citizen who was identified to it. */
 export interface DeskAccount {
   /** stays when the support token changes */
   readonly user: string;
@@ -22,7 +22,7 @@ export interface DeskAccount {
   readonly tickets: ReadonlyArray<Ticket>;
 }
 
-/** False: the app finds what it finds on a phone without a desk. */
+/** False: the phone plays one without a desk. */
 export const isSupportDeskInstalled = section("supportDeskInstalled", true);
 
 /** The desk's screen over the app. */
@@ -99,7 +99,7 @@ const sendDraft = async (
   const draft = { text, sent };
   deskDrafts.update(drafts => ({ ...drafts, [place]: draft }));
   const account = await ask(pathOf(sent.id), { text, ...details });
-  // whoever wrote on since then sends that, too
+  // a text that was changed meanwhile stays a draft
   deskDrafts.update(drafts =>
     drafts[place] === draft ? { ...drafts, [place]: undefined } : drafts
   );

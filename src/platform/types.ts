@@ -67,7 +67,6 @@ export interface KeyValueStore {
   removeItem(key: string): Promise<void>;
   multiRemove(keys: ReadonlyArray<string>): Promise<void>;
   getAllKeys(): Promise<ReadonlyArray<string>>;
-  /** removes every entry */
   clear(): Promise<void>;
 }
 
@@ -232,7 +231,7 @@ export interface ShareSheet {
 export interface PushNotification {
   /** as it came: what the sender put in isn't checked */
   payload: unknown;
-  /** whether the app was on screen when it came */
+  /** whether the app was on screen when it came, and hasn't left it since */
   foreground: boolean;
   /** whether the citizen tapped it */
   userInteraction: boolean;
@@ -282,7 +281,7 @@ export interface DeviceService {
 
 /** `platform/colorScheme` → `colorScheme` */
 export interface ColorSchemeService {
-  /** what the system draws in; nothing when it has no preference */
+  /** the system's own theme; nothing when it has no preference */
   current(): "light" | "dark" | undefined;
 }
 
@@ -294,7 +293,7 @@ export interface ScreenReader {
   focus(view: unknown): void;
   /**
    * A page has come to the front, or back there: leads to where it begins as soon as it stands still, but takes
-   * nobody from a field. The answer calls it off.
+   * nobody from a field. The returned function calls it off.
    */
   lead(place: { readonly current: unknown }, isBack: boolean, onArrival?: () => void): Unsubscribe;
   announce(text: string, options?: { queue?: boolean }): void;
@@ -540,7 +539,7 @@ export type CieIdAnswer = { id: "ERROR"; code?: string } | { id: "URL"; url: str
 export interface LoginSession {
   /**
    * the system's browser session: resolves with the address that it returned to, and rejects with `userInfo.error` "NativeAuthSessionClosed" when the citizen closed it.
-   * `isLateLinkWanted`: on Android another app may still lead back then, and it waits until the next one.
+   * `isLateLinkWanted`: on Android another app may still lead back after that: this waits until the next page opens.
    * `isLinkDoubtful`: a link that reaches an iPhone's app by way of another one may be another page's: this closes, and
    * rejects with the link as `userInfo.url`
    */
@@ -551,7 +550,7 @@ export interface LoginSession {
   ): Promise<string>;
   /** the same browser for a page that leads nowhere: it stays until the citizen closes it, or another is opened */
   browse(url: string): void;
-  /** a page that has led back to the app has done its work, and Android leaves it open */
+  /** closes a page that has led back to the app, which Android leaves open */
   endPage(): void;
   /** an iPhone's page lies over the app: one that leads nowhere gives way to what opens beneath it */
   giveWay(): void;

@@ -23,7 +23,6 @@ export interface WebViewHandle {
   reload(): void;
   goBack(): void;
   stopLoading(): void;
-  /** runs the script in the page */
   injectJavaScript(script: string): void;
   /** reaches the page as a "message" event */
   postMessage(text: string): void;

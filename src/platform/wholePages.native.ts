@@ -21,8 +21,8 @@ const enable = () => {
 };
 
 /**
- * For each component that makes a web view. Without one, as while Android updates its own, it throws: the screen can
- * be tried again, where the system would end the app.
+ * For each component that makes a web view. Throws if the phone has none to offer, as while Android updates it: the
+ * screen can then be tried again, where the system would end the app.
  */
 export const useWholePages = () => {
   useState(enable);

@@ -78,8 +78,8 @@ export const biometricAuthenticationRequest = async (
 };
 
 /**
- * Lets those whom the phone knows now unlock the app. Only for who has just given the code: it may know others'
- * fingers too.
+ * Lets the fingers or faces that the phone knows now unlock the app. Call it only after the unlock code: some may be
+ * other people's.
  */
 export const mayUserActivateBiometric = async (): Promise<"ACTIVATED"> => {
   await biometrics.permit(promptTexts()).catch((error: Error) => {

@@ -7,7 +7,7 @@ import type { Session } from "./session";
 
 /** the citizen may leave the phone at the prompt for the code */
 const NONCE_LIFE_MS = 60_000;
-/** a little later than the code it still comes sooner than another one */
+/** how long the early nonce is awaited after the code, before another one is asked for */
 const LITTLE_LATER_MS = 300;
 
 /** Nothing when it couldn't be had. */
@@ -18,7 +18,7 @@ const askForNonce = () =>
     () => undefined
   );
 
-/** For when the renewal only waits for the unlock code. */
+/** Call it when the renewal only waits for the unlock code. */
 export const prepareRenewal = (session: Session | undefined) => {
   if (session) {
     session.earlyNonce = { value: askForNonce(), askedAt: Date.now() };

@@ -19,5 +19,5 @@ export const getPin = async (): Promise<O.Option<string>> => {
 
 export const setPin = (pin: string): Promise<void> => secureStorage.store(ACCOUNT, pin);
 
-/** The login waits for it. */
+/** Only two tries, since the login waits for it. */
 export const deletePin = (): Promise<void> => patiently(() => secureStorage.remove(), { tries: 2 });

@@ -9,7 +9,7 @@ import { useTurnedPages } from "./useTurnedPages";
 
 interface DocumentPreviewProps {
   path: string;
-  /** its pages are turned one by one on this ground, and else scroll on */
+  /** shows one page at a time on this colour; without it, the pages scroll */
   pagedOn?: ZelvoColor;
   onLoadComplete?: () => void;
   onError?: (error: Error) => void;

@@ -58,8 +58,8 @@ interface LightModal {
   readonly showModalFadeInAnimation: (content: ReactNode) => void;
   readonly showAnimatedModal: (content: ReactNode, animation?: EntryAnimation) => void;
   /**
-   * Comes once a restart forgets nothing, or not at all: the citizen is told when the phone refuses to store.
-   * Then nothing hides or replaces it: whatever else leads the citizen elsewhere, it holds them.
+   * Shows the content once the settings are stored, so that they outlast the restart; if they can't be, the citizen
+   * is told so instead. From then on nothing hides or replaces it.
    */
   readonly showUntilRestart: (content: ReactNode) => void;
   readonly hideModal: () => void;
@@ -142,7 +142,7 @@ export const LightModalProvider = ({
   const [onHiddenModal, setOnHiddenModal] = useState<() => void>(() => nothing);
   const onHidden = useRef<() => void>(nothing);
   const progress = useSharedValue(0);
-  // what the last call asked for: an answer that comes later than another call is too late
+  // the number of the newest call: what an earlier one has waited for comes too late
   const lastCall = useRef(0);
   const isFinal = useRef(false);
 

@@ -24,8 +24,8 @@ interface PagedListProps<Row> extends Omit<FlatListProps<Row>, "onEndReached"> {
  * after a page has come, or after another load that was in its way. A page that failed is asked for again when they
  * come back to the end, drag on there, or press "Riprova".
  *
- * A list's own `onEndReached` speaks once a height, perhaps before the last row is drawn or while something loads,
- * and then stays silent.
+ * A list's own `onEndReached` is called only once for each height of its content, perhaps before the last row is drawn
+ * or while something loads.
  */
 export const PagedList = <Row,>({
   data,

@@ -13,7 +13,7 @@ export const useReducedMotion = () => useContext(ReducedMotion);
 
 /** Around all that may move. */
 export const ReducedMotionGround = ({ children }: PropsWithChildren) => {
-  // the library itself knows no more than how it was as the app's script began
+  // the library itself only knows the setting as it was when the app's script began
   const wasReduced = useReducedAtStart();
   const [isReduced, setReduced] = useState(wasReduced);
   useEffect(() => reducedMotion.onChange(setReduced), []);

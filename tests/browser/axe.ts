@@ -15,7 +15,7 @@ const rules = {
   "page-has-heading-one": off,
   // a row is read as a sentence, with its date in full
   "label-content-name-mismatch": off,
-  // browsers lead the keyboard into what scrolls by themselves
+  // browsers by themselves lead the keyboard into what scrolls
   "scrollable-region-focusable": off
 };
 

@@ -87,7 +87,7 @@ it("logs in by the CieID app, and takes no address from anyone else", async () =
   await phone.finds("button", "Conferma in CieID");
   await phone.gesture("followLink", forged);
   await phone.gesture("followLink", forgedError);
-  // Android says no more either when the citizen comes back by this app's icon
+  // on Android a refusal looks to the app as if the citizen had come back by its icon
   await phone.tap("Rifiuta in CieID");
   await phone.tap("Riprova");
   await phone.tap("Conferma in CieID");

@@ -26,7 +26,7 @@ it("requests two years once, though the session expires twice, and leads back to
   await phone.tap(I18n.t("wallet.accessibility.addElement"));
   await phone.tap(I18n.t("wallet.methods.bonus.name"));
   await phone.tap(I18n.t("bonus.cdc.title"));
-  // what the page itself asks for would be refused before the press
+  // the page's own requests end first: else they, not the press, would meet the expired session
   await phone.finds("button", I18n.t("bonus.cdc.serviceCta.activable"));
   await phone.finds("switch", I18n.t("services.details.preferences.inbox"));
   control.expireSessions();

@@ -252,7 +252,7 @@ it("the first run goes on where it was", async () => {
   await phone.logIn("Luca Bianchi");
   const luca = phone.backend.state.citizens.get("BNCLCU98M14F205E")!;
   const acceptTerms = () => phone.tap("Accetta e continua");
-  // the profile that the address makes keeps the terms
+  // the terms are asked for again until the e-mail address has made a profile
   const steps: ReadonlyArray<readonly [screen: string, act: Step, comeBack: Step]> = [
     ["Condividi", () => phone.tap("Condividi"), acceptTerms],
     [

@@ -52,7 +52,7 @@ it("leads a new citizen from the terms to the messages", async () => {
   await phone.tap("Riprova");
   await phone.chooseCode();
   await phone.tap("Abilita");
-  // the code was given just now
+  // no code is asked for: it was given just now
   await phone.finds("alertdialog", "Identificazione richiesta");
   await phone.gesture("answerBiometricPrompt", "match");
 

@@ -38,7 +38,7 @@ it("removes a method, and closes no page but its own", async () => {
   await method(/finisce con 1234/).click();
   await phone.heading("Visa ••1234");
 
-  // the favourite one stays it until another is
+  // a method stays the favourite until another one is chosen
   const favourite = await phone.finds("switch", I18n.t("wallet.favourite.setFavoriteTitle"));
   await favourite.click();
   await phone.tap("OK");

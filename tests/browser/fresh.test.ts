@@ -34,7 +34,7 @@ it("asks for nothing a second time in a quiet walk through all tabs", async () =
       await phone.page.waitForLoadState("networkidle");
     }
   };
-  // what the app tells of itself leaves when there is time
+  // analytics leave when there is time
   const asked = () =>
     phone.backend.control
       .requests("*")
@@ -80,7 +80,7 @@ it("says without a network that it doesn't know, and does once there is one", as
   }
   const placeholders = phone.page.getByTestId(/^featured_.*_loading$/);
   await placeholders.first().waitFor({ state: "detached" });
-  // what says so stays until there is an answer
+  // "not loaded" stays until there is an answer
   control.clearFaults();
   const paths = ["*/wallets", "/api/v2/*/featured"];
   control.addFault(...paths.map(path => ({ path, kind: "slow" as const, delayMs: MINUTE_MS })));

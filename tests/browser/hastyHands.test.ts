@@ -23,7 +23,7 @@ const spotOf = async (...[role, name]: Control) => {
   return [x + width / 2, y + height / 2] as const;
 };
 
-/** A busy machine is slower than a hand: until the function in the answer is called, the page takes that for no time. */
+/** A busy machine is slower than a hand: the page's clock stands still until the returned function is called. */
 const holdTime = (hasteMs: number) => {
   const { setTimeout } = window;
   const { now } = Date;

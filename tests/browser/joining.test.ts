@@ -39,13 +39,13 @@ test("joining sends what was ticked and chosen, however often each button is pre
   await goOn();
   await (await phone.finds("radio", "Tre persone")).click();
   await goOn();
-  // the phone's back control: one question, not all
   await phone.finds("radio", "Studio");
   // links neither close what was begun, nor begin it anew
   await phone.gesture("followLink", "zelvoit://services/service-detail?serviceId=carta-giovani");
   await phone.tap("Indietro");
   await phone.finds("radio", "Studio");
   await phone.gesture("followLink", "zelvoit://varek/onboarding/iniziative-valsole");
+  // the phone's back control leaves one question, not all
   await phone.gesture("goBack");
   await (await phone.finds("radio", "Due persone")).click();
   // so soon after the first, the button takes another press for a hasty finger's

@@ -33,7 +33,7 @@ const fillIn = async (pan: string) => {
   await type("panInputMask", pan);
   await type("expirationDateInputMask", "0431");
   await type("securityCodeInputMask", "739");
-  // else the page slides aside
+  // a field beyond the edge would make the page slide aside
   const lastField = phone.page.getByTestId("securityCodeInputMask");
   expect(await lastField.evaluate(field => field.getBoundingClientRect().right < innerWidth)).toBe(
     true

@@ -18,7 +18,7 @@ afterEach(async () => {
   await phone.close();
 });
 
-/** begins so */
+/** a name that begins with this text */
 const named = (key: Parameters<typeof I18n.t>[0]) => new RegExp(`^${I18n.t(key)}`);
 
 it.each<[string, Setup]>([

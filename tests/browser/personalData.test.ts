@@ -72,7 +72,7 @@ it("asks for the code who lets fingers in or changes it, and for a finger who ke
   await phone.gesture("answerBiometricPrompt", "match");
   await isOn(true);
 
-  // whose finger the phone also knows doesn't get to the code
+  // only the code lets change the code: the phone may know somebody else's finger too
   await phone.tap(/^Modifica il codice di sblocco/);
   await phone.heading("Autorizza l'operazione");
   await phone.enterCode();

@@ -2,7 +2,7 @@
 import { I18n } from "@/i18n/engine";
 import { openPhone } from "./phone";
 
-/** As the text of a sheet that grows: the press that was meant for the button below goes there. */
+/** Covers the button for one press, as the text of a sheet may do while it grows. */
 const coverOnce = (button: Element) =>
   button.addEventListener(
     "mousemove",

@@ -50,7 +50,7 @@ it("the camera sees nothing until the citizen allows it, be it in the settings",
 
 it("reads a picture, and every page of a long document: of its notices the citizen picks one", async () => {
   const phone = await openScanner("Consenti");
-  // choosing a file asks for none
+  // choosing a file needs no permission
   await phone.page.evaluate(() =>
     window.simulatedPhone!.permissionState.set({ answer: "never_ask_again", given: {} })
   );

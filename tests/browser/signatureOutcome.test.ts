@@ -284,7 +284,7 @@ it("promises the signed documents only to whom the service may send them", async
   await phone.sees(promise);
   await phone.tap("Chiudi");
 
-  // on by now, which takes a while to find out
+  // the messages are on by now, but the app's question whether they are is answered late
   kesto.change("WAIT_FOR_SIGNATURE");
   const { e1: released, e2: letGo } = DeferredPromise<void>();
   await phone.page.route(`**${preferences}`, async route => {

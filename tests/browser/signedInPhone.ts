@@ -35,7 +35,7 @@ export interface PhoneMemory {
 const idp = { id: "posteid", name: "Poste ID", logo: "", profileUrl: "" };
 
 const makeKey = () => {
-  // read anew: Node locks up if it clears away the generation of a key while that is exported
+  // read anew: Node can lock up if it exports a new key while it garbage-collects what made it
   const key = createPrivateKey(
     generateKeyPairSync("ec", {
       namedCurve: "P-256",

@@ -26,7 +26,7 @@ it("remembers the cards of the last launch for as long as they may still come", 
   await phone.gesture("restartApp");
   control.addFault({ path: "/wallet/*", kind: "offline" });
   await phone.settled();
-  // a slow phone may need as long to draw them as they stand there
+  // time stands still meanwhile: a slow machine may draw the waiting cards only when they are due to go
   await clock.install();
   await clock.pauseAt(Date.now() + PATIENCE_MS);
   await phone.tap(wallet);

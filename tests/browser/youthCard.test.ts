@@ -48,7 +48,7 @@ it("is activated, stands in the wallet, is given back and asked for again", asyn
   await phone.sees(I18n.t("bonus.dod.activation.deactivate.toast"));
   await phone.tap(I18n.t("features.wallet.home.cta"));
 
-  // the one before has nothing to say about it
+  // the card that was given back doesn't stand in the way of a new one
   await phone.tap(I18n.t("features.wallet.onboarding.options.dod"));
   await phone.tap(activate);
   await phone.tap(useCard);

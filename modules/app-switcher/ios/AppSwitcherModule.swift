@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import UIKit
 
-/** Scripts that have failed keep nobody out. */
+/** After this time the cover goes by itself: scripts that have failed would never take it away. */
 private let patience: TimeInterval = 10
 
 /**

@@ -1,9 +1,9 @@
 /** Objects of the libraries built on Nitro: the camera's, and those of the standard `crypto`. */
-// the app puts another one in place of the global
+// the app replaces the global `Buffer`
 const { Buffer } = require("node:buffer");
 
 module.exports = ({ crypto }) => {
-  // the library that fills it in stands on native objects, where Node has the whole
+  // Node's own stays: the app's library would replace it by one that needs native objects
   Object.defineProperty(globalThis, "crypto", { get: () => crypto, set: () => undefined });
   const proxy = {
     createHybridObject: () => ({}),

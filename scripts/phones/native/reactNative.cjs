@@ -5,7 +5,7 @@ const events = { addListener: nothing, removeListeners: nothing };
 const quiet = names => Object.fromEntries(names.split(" ").map(name => [name, nothing]));
 const tells = value => callback => callback(value);
 
-/** A page springs to its place; else each frame is given. */
+/** Pages move by a spring, which has no list of frames; all other animations have one. */
 const durationOf = frames => (frames ? (frames.length * 1000) / 60 : 500);
 
 module.exports = ({ os, memory, size, move, complain, open, link = null }) => {
@@ -134,7 +134,7 @@ module.exports = ({ os, memory, size, move, complain, open, link = null }) => {
       getAllKeys: callback => callback(null, [...memory.values.keys()])
     }
   };
-  // a module of theirs answers to whatever name it is asked whether it has
+  // on a phone, too, a native module says of any name that it has it
   const host = new Proxy({}, { has: () => true, get: nothing });
   for (const module of Object.values(modules)) {
     Object.setPrototypeOf(module, host);

@@ -2,8 +2,8 @@
  * The second engine of a phone, which runs animations. What they capture is copied there and back as the
  * native side does it; the library itself refuses, in the app's own script, what can't be copied.
  *
- * What the libraries call it by stands in `src/WorkletsModule/workletsModuleProxy.ts` of `react-native-worklets`,
- * and in `src/privateGlobals.d.ts` of both: a new version of theirs may bring other names.
+ * The libraries' calls to it are listed in `src/WorkletsModule/workletsModuleProxy.ts` of `react-native-worklets`,
+ * and in `src/privateGlobals.d.ts` of that and of `react-native-reanimated`: a new version may bring others.
  */
 const vm = require("node:vm");
 const { performance } = require("node:perf_hooks");
@@ -13,7 +13,7 @@ const reanimatedFlags = require("react-native-reanimated/src/featureFlags/static
 const FRAME_MS = 16;
 const nothing = () => undefined;
 
-/** Under it a copy keeps how it is read in either engine, and a drawn view what it is. */
+/** Under this symbol a copy keeps how either engine reads it, and a drawn view its state. */
 const READ = Symbol.for("native state");
 
 const read = (copy, engine) => copy?.[READ](engine);

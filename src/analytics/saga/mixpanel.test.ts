@@ -40,7 +40,7 @@ const service: AnalyticsClient = {
   optOut: jest.fn()
 };
 
-/** The app as far as consent goes, after the question was answered so or not yet. */
+/** The parts of the app that handle consent. `answer`: what the citizen has chosen, if they were asked */
 const start = async (answer?: boolean) => {
   const saga = createSagaMiddleware();
   const store = createStore(

@@ -39,7 +39,7 @@ export function* resetMixpanelSaga() {
   try {
     yield* call(resetMixpanel);
   } catch {
-    // the identity changes with the next one that logs in
+    // the identity changes when the next citizen logs in
   }
 }
 
@@ -86,7 +86,7 @@ export function* handleSetMixpanelEnabled({ payload }: ReturnType<typeof setMixp
   }
 }
 
-/** What a new installation ends isn't its own session: nobody has been known to its client yet. */
+/** A new installation ends the session that an earlier one left: no identity is known yet. */
 function* handleSessionEnd() {
   if (!(yield* select(isFirstRunAfterInstallSelector))) {
     yield* call(resetMixpanelSaga);

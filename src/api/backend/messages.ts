@@ -106,7 +106,7 @@ export type CreatedMessageWithContentAndAttachments = t.TypeOf<
 
 // content that another body keeps
 
-/** Of what they don't know, some senders give null or an empty text: as if they hadn't named it. */
+/** Some senders give null or an empty text for what they don't know: that counts as missing. */
 const ifAny = <A, O>(codec: Codec<A, O>) =>
   new Codec<A | undefined, O | undefined>(
     codec.name,

@@ -72,7 +72,7 @@ export const responsesDecoder = <R extends Responses>(
       return [status, isJson || mayBeToldByPage(status) ? decoder : unlessPage(decoder)];
     })
   );
-  // each decoder gives what the table holds for its status, which a map can't tell
+  // each decoder gives what the table holds for its status, which the map's type doesn't say
   return (async response => decoders.get(response.status)?.(response)) as ResponseDecoder<
     ResponseOf<R>
   >;

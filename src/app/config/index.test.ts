@@ -10,7 +10,7 @@ const load = (settings: Settings): typeof import("./index") => {
   return config!;
 };
 
-// the tests' own
+// the test run sets a time-out of its own
 beforeAll(() => {
   delete process.env.EXPO_PUBLIC_FETCH_TIMEOUT_MS;
 });

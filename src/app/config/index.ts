@@ -106,7 +106,7 @@ export const cieTestIdpUrl = filled(settings.CIE_TEST_IDP_URL);
 export const cieIdStoreUrl =
   filled(settings.CIE_ID_STORE_URL) ?? `${cardIssuerWebsite}/info-utili/cie-id/`;
 export const cieIdTestStoreUrl = filled(settings.CIE_ID_TEST_STORE_URL) ?? cieIdStoreUrl;
-/** What Android starts of the CieID app, and the extra of its answer that holds the address to go on at. */
+/** How Android starts the CieID app, and which extra of its answer holds the address at which the login goes on. */
 export const cieIdAndroidApp = {
   packageName: filled(settings.CIE_ID_ANDROID_PACKAGE),
   testPackageName: filled(settings.CIE_ID_ANDROID_TEST_PACKAGE),
@@ -120,7 +120,7 @@ export const mixpanelToken = settings.MIXPANEL_TOKEN;
 /** without an address no crash is reported */
 export const sentryDsn = filled(settings.SENTRY_DSN);
 
-/** where those write who don't share their data with the support desk */
+/** where citizens write who don't share their data with the support desk */
 export const anonymousAssistanceAddress = settings.ANONYMOUS_ASSISTANCE_ADDRESS ?? "";
 /** ten digits */
 export const TALLIX_SUPPORT_PHONE_NUMBER = settings.TALLIX_SUPPORT_PHONE_NUMBER ?? "";
@@ -130,7 +130,7 @@ const supportDeskAccount = {
   url: settings.ZENDESK_URL ?? "",
   logId: settings.ZENDESK_LOG_ID ?? ""
 };
-/** for citizens whom their support token names */
+/** for citizens whose support token says who they are */
 export const zendeskDefaultJwtConfig = {
   ...supportDeskAccount,
   appId: settings.ZENDESK_JWT_APP_ID ?? "",
@@ -152,7 +152,7 @@ export const POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS: ReadonlyArray<string> | undef
     .filter(item => item !== "");
 export const dorvanTrialId = settings.DORVAN_TRIAL_ID;
 export const dorvanGoogleCloudProjectNumber = settings.DORVAN_GOOGLE_CLOUD_PROJECT_NUMBER;
-/** the device key's login headers also name the provider, which a local backend needs to play its part */
+/** the device key's login headers also name the provider, whose part a local backend then plays */
 export const cieFlowForDevServerEnabled = isDevEnv && cieLoginFlowWithDevServerEnabled;
 /** opens the login's test settings; without one they stay closed */
 export const developerAccessCode = filled(settings.DEVELOPER_ACCESS_CODE);

@@ -47,7 +47,7 @@ it("a new login takes the place of what Android refuses for minutes, also at sev
     expect(screen.getByText(waitText)).toBeTruthy();
     return app;
   };
-  // it was only busy: what comes later isn't the same refusal
+  // the storage was only busy: a later refusal is timed anew
   const busy = await refuse(60_000);
   isStorageKeyLost.set(false);
   await busy.open();

@@ -33,8 +33,8 @@ const ClosedStorage = ({ giveUp }: { giveUp: () => Promise<void> }) => {
 };
 
 /**
- * Nothing is drawn before the stored state is there; the phone's own picture stays up. Storage that stays
- * closed is told of, and the app goes on as soon as it opens, or as what it held is given up.
+ * Draws nothing until the stored state is there; the splash screen stays up. If the storage stays closed, the citizen
+ * is told so. The app goes on as soon as the storage opens, or its contents are given up.
  */
 export const PersistGate = ({
   ready,
@@ -42,7 +42,7 @@ export const PersistGate = ({
   children
 }: PropsWithChildren<{
   ready: Promise<unknown>;
-  /** what is stored under a key that the phone has lost */
+  /** gives up what is stored under a key that the phone has lost */
   giveUp: () => Promise<void>;
 }>) => {
   const [isReady, setIsReady] = useState(false);

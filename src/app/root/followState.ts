@@ -23,7 +23,7 @@ const followLogin = (store: Store<GlobalState>) => {
     if (wasLoggedIn && !isLoggedIn) {
       dropAlerts();
       ZelvoToast.hideAll();
-      // they may name who has written to the citizen, and of what
+      // notifications may say who has written to the citizen, and about what
       push.dismissAll();
     }
     wasLoggedIn = isLoggedIn;
@@ -43,8 +43,8 @@ const followLanguage = (store: Store<GlobalState>) => {
       O.toUndefined(preferredLanguageSelector(store.getState())) ?? knownPhoneLocale
     );
   };
-  // the citizen may come back from the phone's settings; another language draws all screens anew, and would end what
-  // is under way there
+  // the citizen may have changed the language in the phone's settings; the new one redraws all screens, which would end
+  // what is under way on them
   appState.onChange(state => {
     const hasChanged = knownPhoneLocale !== undefined && knownPhoneLocale !== phoneLocale();
     if (state === "active" && hasChanged && isAtRest()) {

@@ -8,11 +8,11 @@ import { os } from "@/platform/os";
 import { secureStorage } from "@/platform/secureStorage";
 import { authenticationPersistConfig } from "@/session/store/authentication";
 
-/** outlasts the app: the citizen is asked to close it, and to try again later */
+/** stored, since the citizen is asked to close the app and to try again later */
 const REFUSED_SINCE = "secureStorageRefusedSince";
 const FOR_GOOD_MS = 2 * 60_000;
 const PAUSE_MS = 1000;
-/** in this start, whatever an earlier one has met */
+/** of each start, however long ago the first refusal was */
 const LEAST_TRIES = 30;
 
 const isRefused = () =>
@@ -21,7 +21,7 @@ const isRefused = () =>
     () => true
   );
 
-/** Waits while the storage refuses, until that is for good. An iPhone's opens again, however long that takes. */
+/** Waits until the storage opens, or has refused for so long that its key is lost. An iPhone's always opens again. */
 export const isKeyLost = async (): Promise<boolean> => {
   if (os.isIos || !(await isRefused())) {
     return false;
@@ -39,5 +39,5 @@ export const isKeyLost = async (): Promise<boolean> => {
   return true;
 };
 
-/** What is refused next begins anew. */
+/** The next refusal is timed anew. */
 export const forgetRefusal = () => keyValueStore.removeItem(REFUSED_SINCE);

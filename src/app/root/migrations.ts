@@ -1,6 +1,6 @@
 /**
  * How a stored root entry of any earlier version becomes one of today. Each step takes the whole stored
- * state and bears a missing member: what isn't there is made, never a reason to lose the rest.
+ * state, and makes a member that is missing: none is a reason to lose the rest.
  */
 
 import * as O from "fp-ts/Option";

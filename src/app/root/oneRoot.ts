@@ -1,6 +1,6 @@
 /**
- * Android may begin a new root before it has ended the former one: a changed display size does so. What a root holds
- * outside of React, such as the navigation, is the newest one's only if the former has let go of it.
+ * Android may begin a new root before it has ended the former one, as when the display size changes. The new one has to
+ * wait: both would use what lives outside of React, such as the navigation.
  */
 import { useEffect, useState } from "react";
 

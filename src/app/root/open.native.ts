@@ -2,7 +2,7 @@ import { registerRootComponent } from "expo";
 import { LogBox } from "react-native";
 import { Root } from "./Root";
 
-// what libraries do, not the app; only development builds show warnings
+// warnings about libraries, not about the app; only development builds show any
 LogBox.ignoreLogs([
   "componentWillReceiveProps",
   "Function components cannot be given refs",

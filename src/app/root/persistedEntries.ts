@@ -1,6 +1,6 @@
 /**
- * What of the state tree is stored, in the order of writing: the session goes before what depends on it, and last who
- * the citizen is whose the rest is.
+ * What of the state tree is stored, in the order of writing: the session goes before what depends on it. The root entry
+ * comes last, since it says whose data all the rest is.
  */
 import { debugPersistConfig } from "@/app/store/debug";
 import { entitiesPersistConfig } from "@/app/store/entities";

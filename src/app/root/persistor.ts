@@ -9,13 +9,13 @@ import { isRecord } from "@/core/collections";
 import { delayAsync } from "@/core/timers";
 
 export interface Persistor {
-  /** Resolves when all that is stored is in the store. What can't be read isn't new: it is read again until it can. */
+  /** Resolves when all that is stored is in the store. While the storage refuses to be read, it is asked again. */
   readonly restored: Promise<void>;
   /** writes all that changed so far */
   flush(): Promise<void>;
   /**
-   * Resolves once the entry is stored as it is in the store. Gives false if its storage has refused that
-   * so many times, as that of a full phone does; without a number it waits however long that takes.
+   * Resolves once the entry is stored as it is in the store. Gives false if its storage has refused so many times, as
+   * on a full phone; without a number it waits however long that takes.
    */
   saved(key: string, mostRefusals?: number): Promise<boolean>;
 }
@@ -103,7 +103,7 @@ export const createPersistor = (
         }
       }
     } finally {
-      // in the same moment as the last look: a change after it isn't taken for one that is being written
+      // no `await` since the last look at the entries: a later change finds that nobody is writing, and is written
       isWriting = false;
     }
     if (left.size > 0) {
@@ -240,7 +240,7 @@ const restoredValue = (
   };
 };
 
-/** A text that is no record holds nothing that could be saved; the parser's own error would show it. */
+/** Throws an error of its own for a text that is no record: the parser's would quote the text in a report. */
 const parsedRecord = (text: string): StoredRecord => {
   let value: unknown;
   try {

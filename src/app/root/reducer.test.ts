@@ -78,7 +78,7 @@ const remains = (actions: ReadonlyArray<Action>) => {
 
 type Remaining = ReadonlyArray<readonly [record: string, members: string, reason: string]>;
 
-/** The startup asks another citizen whether they go. */
+/** They stay: the start asks another citizen whether to delete them. */
 const documents: Remaining = [
   ["features.dorvan.issuance", "integrityKeyTag *", "belongs to the documents"],
   ["features.dorvan", "lifecycle keyTags", "belongs to the documents"],
@@ -165,7 +165,7 @@ const nextLogin = [
 ];
 
 beforeAll(() => {
-  // of the marks that combined reducers throw away
+  // combined reducers complain of marks that they don't know
   jest.spyOn(console, "error").mockImplementation(() => undefined);
 });
 

@@ -76,7 +76,7 @@ export const appReducer: Reducer<GlobalState> = combineReducers({
   trialSystem: trialSystemActivationStatusReducer
 });
 
-/** The switch is the developer's; what screens have published isn't. */
+/** Keeps the developer's switch, and drops what screens have published. */
 const debugWithoutData = ({ debug }: GlobalState, initial: GlobalState) => ({
   ...initial.debug,
   isDebugModeEnabled: debug.isDebugModeEnabled
@@ -88,7 +88,7 @@ const debugWithoutData = ({ debug }: GlobalState, initial: GlobalState) => ({
  */
 const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => ({
   ...initial,
-  // told only when it changes
+  // the phone only tells it when it changes
   appState: state.appState,
   backendStatus: state.backendStatus,
   features: {
@@ -115,7 +115,7 @@ const afterLogout = (state: GlobalState, initial: GlobalState): GlobalState => (
   leftSessions: state.leftSessions
 });
 
-/** What is of the phone, or of the citizen who has just logged in. All the rest was the last one's. */
+/** Keeps what belongs to the phone, or to the citizen who has just logged in; the rest was the former citizen's. */
 const forAnotherCitizen = (state: GlobalState, initial: GlobalState): GlobalState => ({
   ...initial,
   appState: state.appState,
@@ -156,7 +156,7 @@ const withoutLastCitizen = (state: GlobalState, action: Action): GlobalState => 
     : state;
 };
 
-/** The reducer of the whole tree: the branches', after what concerns several of them. */
+/** The reducer of the whole tree: first come changes to several branches at once, then each branch's own reducer. */
 export const rootReducer = (state: GlobalState | undefined, action: Action): GlobalState =>
   stateRestored.match(action)
     ? // the persistor built the payload from this very tree

@@ -31,21 +31,21 @@ import { watchSessionExpiredSaga } from "@/session/saga/sessionExpired";
 import { watchTokenRefreshSaga } from "@/session/saga/tokenRefresh";
 import type { SessionKeeper } from "@/session/session";
 
-/** Stored by features that no longer are. */
+/** Left behind by features that the app no longer has. */
 const OBSOLETE_ENTRIES = ["persist:mvl", "persist:korvel"];
 
 export function* removePersistedStatesSaga() {
   yield* call(keyValueStore.multiRemove, OBSOLETE_ENTRIES);
 }
 
-/** An app that was killed removed nothing. */
+/** An app that was killed has left them behind. */
 export function* removeShownDocumentsSaga() {
   yield* call(removeShownDocuments);
 }
 
 type Worker = (keeper: SessionKeeper) => Generator;
 
-/** What ends a session, and what must follow such an end, lives here: it would end with the session elsewhere. */
+/** What ends a session, or must follow its end, lives here: among the session's workers it would end with them. */
 const workers: ReadonlyArray<Worker> = [
   watchIdentification,
   watchApplicationActivitySaga,

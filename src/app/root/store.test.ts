@@ -117,7 +117,7 @@ it("an app that is restored on another phone begins at the login", async () => {
   const first = await phone.launch();
   await logIn(first);
   await first.flush();
-  // its secure part and the keys stay behind
+  // secure storage and keys stay on the old phone
   const { records }: typeof import("@/platform/simulated/records") =
     require("@/platform/simulated/records");
   const keys = records("keyStore");

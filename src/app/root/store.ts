@@ -14,7 +14,7 @@ import { root } from "./saga";
 
 const workers = createSagaMiddleware({
   onError: captureException,
-  // for what must not happen before the phone remembers it
+  // lets workers wait until the phone has stored what they depend on
   context: { saved: ((...asked) => persistor.saved(...asked)) satisfies Persistor["saved"] }
 });
 
@@ -35,12 +35,12 @@ appState.onChange(state => {
 });
 
 const chooseLocale = followState(store);
-// storage that stays closed is told of in the phone's own language
+// if the storage stays closed, the page that says so is in the phone's own language
 const closedStorage = setTimeout(chooseLocale, 5000);
 
 /**
- * Resolves when the workers listen. They find what is stored: none takes a known phone for a new one. No text
- * is made before the citizen's language is there.
+ * Resolves when the workers listen. They start after the stored state is there, or they would take a known phone for a
+ * new one, and after the citizen's language is there, in which they write texts.
  */
 export const started = persistor.restored.then(async () => {
   clearTimeout(closedStorage);
@@ -48,7 +48,7 @@ export const started = persistor.restored.then(async () => {
   workers.run(root);
 });
 
-/** For a phone that refuses its keys for good: the wallet's, which is stored elsewhere, is refused like all others. */
+/** For a phone that refuses its keys for good: the wallet's too, though its tag is stored elsewhere. */
 export const giveUpStorage = async () => {
   await secureStorage.renew();
   await persistor.restored;

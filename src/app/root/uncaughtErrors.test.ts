@@ -70,7 +70,7 @@ it("the crash service hears of all errors, also of those that came before it", a
   await jest.advanceTimersByTimeAsync(1000);
   await started;
   expect(mockReport).toHaveBeenLastCalledWith(early);
-  // it hears nothing of an app that works
+  // the reporting service hears nothing of an app that works
   expect(mockInit).toHaveBeenCalledWith(
     expect.objectContaining({ enableAutoSessionTracking: false })
   );

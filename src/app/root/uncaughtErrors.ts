@@ -8,7 +8,7 @@ import { uncaughtErrors } from "@/platform/uncaughtErrors";
 
 const indent = `\n${" ".repeat(8)}`;
 
-/** An error's own members may hold anything. */
+/** Tells only name and message: an error's other members may hold anything. */
 const track = (error: unknown) => {
   startIsOver();
   const { name, message } = getError(error);
@@ -16,7 +16,7 @@ const track = (error: unknown) => {
   return `${name} ${message}`;
 };
 
-/** A page tells the citizen. React keeps such an error from all other handlers. */
+/** For a screen that can't be drawn: React keeps its error from all other handlers, and a page tells the citizen. */
 export const reportFallenScreen = (error: unknown) => {
   captureException(error);
   track(error);

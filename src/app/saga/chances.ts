@@ -14,7 +14,7 @@ export function* atEachChance<A extends ReadonlyArray<unknown>>(
   worker: (...args: A) => Generator,
   ...args: A
 ) {
-  // what comes during a run is news to it
+  // a chance that comes during a run leads to one more run
   const chances = channel<true>(buffers.sliding(1));
   function* tell() {
     yield* put(chances, true);

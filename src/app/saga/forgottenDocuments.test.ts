@@ -44,7 +44,7 @@ it.each([
     await new Promise(setImmediate);
   }
   expect(await Promise.all(documents.map(files.exists))).toEqual(documents.map(() => false));
-  // one that is still on its way mustn't come after
+  // a document that is still being loaded mustn't arrive afterwards
   expect(told).toContain(cancelPreviousAttachmentDownload.type);
   jest.restoreAllMocks();
 });

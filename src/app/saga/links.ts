@@ -37,15 +37,15 @@ export function* nextLink<A>(
 function* untilIn() {
   while (!(yield* select(isCitizenInSelector))) {
     yield* take("*");
-    // who returns after a while is asked for the code in the same moment
+    // after a while away, the return itself also makes the code due: a moment later the state says so
     yield* call(() => Promise.resolve());
   }
 }
 
 /**
- * For what such a link leads to: it may have come before the unlock code, or before a login. A session that is over would
- * end that, and the link counts only once. After its renewal, and after its end, the app starts anew. Where nobody can
- * tell, the citizen goes on.
+ * To be called before a link of `nextLink` is followed: waits until the citizen is in, with a session that holds. The
+ * link counts only once, and an expired session would end what it leads to. Such a session is first renewed or ended,
+ * and the app starts anew. If nobody can tell whether the session holds, the citizen goes on.
  */
 export function* untilSessionHolds() {
   while (true) {

@@ -25,7 +25,7 @@ function* askUntilTold<A>(ask: Ask<A>): SagaGenerator<A | undefined> {
     if (answer !== undefined) {
       return answer;
     }
-    // what fails without a network troubles nobody, and doesn't count
+    // a try without a network never reaches the backend, and doesn't count
     triesLeft = (yield* call(isOffline)) ? TRIES : triesLeft - 1;
     if (triesLeft === 0) {
       return undefined;
@@ -42,9 +42,9 @@ function* untilSilent(pieces: Channel<true>) {
 }
 
 /**
- * What holds after a change whose answer got lost. The network may have gone with it: its return is awaited, for a
- * minute at most, and while it is weak this asks a few times. The change itself is never sent again. `lost` is the
- * failure that told of it: who had no network to begin with needn't wait. A long answer may tell of each piece that
+ * What holds after a change whose answer got lost. The network may be gone too: this waits for its return, for a minute
+ * at most, and asks a few times while it is weak. The change itself is never sent again. `lost` is the failure of the
+ * change: if the phone had no network to begin with, this asks only once. A long answer may tell of each piece that
  * comes: the minute then begins anew, but not for ever where it breaks off again and again.
  */
 export function* askWhatHolds<A>(
@@ -76,8 +76,8 @@ export function* askWhatHolds<A>(
 }
 
 /**
- * The same of a backend that may still be at work: while what it says is `open`, it is given some time, unless it has
- * answered.
+ * The same for a backend that may still be at work: while its answer `isOpen`, it is asked a few times more, unless it
+ * has answered the change itself (`isAnswered`).
  */
 export function* askUntilClear<A>(
   ask: Ask<A>,

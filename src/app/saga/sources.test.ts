@@ -164,7 +164,7 @@ it("asks after a return to the app, once that is unlocked, and only for what is 
   dispatch(applicationChangeState("background"));
   await wait(0);
   expect(asks()).toBe(0);
-  // the unlock is asked for by whoever hears of the same return
+  // another worker hears of the same return, and asks for the unlock
   dispatch(applicationChangeState("active"));
   dispatch(identificationRequest());
   await wait(0);

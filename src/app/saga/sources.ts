@@ -1,4 +1,4 @@
-/** Keeps what screens show as true as the citizen's last look at it. */
+/** Keeps up to date what the screens in front show. */
 import type { Action } from "@reduxjs/toolkit";
 import { channel } from "redux-saga";
 import { call, delay, fork, put, select } from "typed-redux-saga";
@@ -42,7 +42,7 @@ export function* watchSources() {
   const sources = new Map<string, Known>();
   const retried = channel<Known>();
 
-  /** Unless nobody would see the answer, or one is on its way. */
+  /** Does nothing if nobody would see the answer, or one is on its way. */
   function* ask(known: Known) {
     const isInFront = known.readers > 0 && appState.current() === "active";
     if (isInFront && !isWithin(known.askedAt, LOST_MS) && !(yield* select(isCoveredSelector))) {
@@ -80,7 +80,7 @@ export function* watchSources() {
   }
 
   function* askForAll() {
-    // whether the unlock code is due shows when all have heard of the return
+    // only once all workers have heard of the return does the state say whether the unlock code is due
     yield* delay(0);
     for (const known of sources.values()) {
       yield* askIfDue(known);

@@ -6,7 +6,7 @@ import { takeEvery } from "./watch";
 /** The storage may be closed for a moment; these take a few seconds. */
 const MOST_REFUSALS = 6;
 
-/** For what must not happen before the phone remembers these entries as they are now. Gives what `saved` of the persistor does. */
+/** Waits until the phone has stored these entries as they are now; false if it refused one of them too often. */
 export function* untilStored(entries: ReadonlyArray<string>, mostRefusals?: number) {
   const saved = yield* getContext<Persistor["saved"]>("saved");
   const stored = yield* all(entries.map(entry => call(saved, entry, mostRefusals)));

@@ -31,7 +31,7 @@ const isOpen = (state: GlobalState) =>
   hasStarted(state) ||
   (isStartupLoaded(state) === StartupStatusEnum.ONBOARDING && !isUnlockDueSelector(state));
 
-/** Whoever comes back may be somebody else, and whose code the phone holds isn't known yet: a new start asks for it. */
+/** Until the profile is there, the phone's code may be another citizen's: after an absence, a new start asks for it. */
 const isLoginUnderWay = (state: GlobalState) =>
   isStartupLoaded(state) === StartupStatusEnum.NOT_AUTHENTICATED &&
   sessionTokenSelector(state) !== undefined;
@@ -78,22 +78,22 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
   }
 
   yield* takeLatest(applicationChangeState, handleChange);
-  // anew at each change: a beat from before an absence, due after the return, would have the code asked for again
+  // begins anew at each change: a beat left from before an absence would lead to a second prompt for the code
   yield* takeLatest(applicationChangeState, function* recordAwake() {
     while (os.isIos) {
       const before = now();
       yield* delay(BEAT_MS);
-      // a beat late: at a return, this may run before they hear what they have missed
+      // the time before the pause: at a return, this may run before the scripts hear that the phone was locked
       awake = before;
     }
   });
-  // it may have led to a browser outside the app: only what follows it counts as away
+  // the login may have led to a browser outside the app: the absence is counted only from its end
   yield* takeEvery(loginSuccess, () => {
     last = { ...last, since: now() };
   });
   yield* takeEvery(updateNotificationsPendingMessage, function* openIfActive() {
     yield* call(endConfirmation);
-    // Android may tell of a tap after the return; before it, the unlock may still become due
+    // Android may tell of a tap after the return. Before it, nothing opens: the return may make the unlock due
     if (last.state === "active") {
       yield* call(handlePendingMessageStateIfAllowed);
     }
@@ -101,7 +101,7 @@ export function* watchApplicationActivitySaga(keeper: SessionKeeper) {
 }
 
 function* askForUnlock({ session }: SessionKeeper) {
-  // the unlock then renews the session, which would cut a startup short
+  // the unlock then renews the session: not during a startup, which the renewal would cut short
   if ((yield* select(hasStarted)) && (yield* select(isFastLoginEnabledSelector))) {
     yield* put(areTwoMinElapsedFromLastActivity({ hasTwoMinPassed: true }));
     prepareRenewal(session);

@@ -28,7 +28,7 @@ const { DELETE } = UserDataProcessingChoiceEnum;
 const isIn = (action: Action) =>
   startupLoadSuccess.match(action) && action.payload === StartupStatusEnum.AUTHENTICATED;
 
-/** A start asks until there is an answer: the app may have ended since the login, or the read have failed. */
+/** Each start asks, until one gets an answer: the app may have ended since the login, or the read may have failed. */
 export function* watchDeletionAlert() {
   yield* takeLatest(isIn, tellOfDeletion);
 }
@@ -50,11 +50,11 @@ const changes = [upsertUserDataProcessing, deleteUserDataProcessing].flatMap(
   ({ success, failure }) => [success, failure]
 );
 
-/** What the former session had refused goes out again once the start is over. */
+/** The citizen may have withdrawn the removal in an expired session: that is sent again once the start is over. */
 function* untilWithdrawn() {
   while ((yield* select(savedPendingActionsSelector)).some(isWithdrawal)) {
     yield* take(clearPendingAction);
-    // it follows at once
+    // the withdrawal itself follows at once
     yield* call(() => Promise.resolve());
   }
   while (pot.isUpdating((yield* select(userDataProcessingSelector)).DELETE)) {

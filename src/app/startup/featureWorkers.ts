@@ -32,7 +32,7 @@ export interface Worker {
   readonly isNeeded?: (state: GlobalState) => boolean;
 }
 
-/** Of what lies beneath the unlock code and the first run. */
+/** For what is already loaded or drawn beneath the unlock code and the first run. */
 export const sessionWorkers: ReadonlyArray<Worker> = [
   { run: watchSources },
   { run: watchServicesSaga },

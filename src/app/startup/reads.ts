@@ -80,7 +80,7 @@ function* showTransientError(kind: FailedRead) {
   );
 }
 
-/** The read goes on behind the error that its silence brings, and an answer takes that away. */
+/** Shows an error when the read stays silent for long. The read goes on behind it, and an answer takes it away. */
 function* watchSilence(kind: FailedRead) {
   while (true) {
     const { isLong } = yield* race({
@@ -98,13 +98,13 @@ const isErrorShown = (action: Action) =>
   startupTransientError.match(action) && action.payload.showError === true;
 
 /**
- * The code that lets the citizen in again may renew the session, which starts anew by itself. And what the start
- * then asks for would stand over a sign-in to another site.
+ * Then the read waits: the unlock may renew the session, which begins a new start anyway, and what a start asks the
+ * citizen would cover a sign-in to another site.
  */
 const isAwayOrBusy = (state: GlobalState) =>
   !isCitizenHereSelector(state) || fimsRelyingPartyUrlSelector(state) !== undefined;
 
-/** Silently: that the session has expired is only said to who wants something of it. */
+/** Asks the client directly: a citizen who wants nothing of the session isn't told that it has expired. */
 const isAnswered = (kind: FailedRead, { client }: Session) => {
   const answer: Promise<Validation<DecodedResponse>> =
     kind === "GET_PROFILE_DOWN" ? client.getProfile({}) : client.getSession({});

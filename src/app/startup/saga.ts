@@ -104,7 +104,7 @@ import { isAnySheetOpen } from "@/ui/sheets/openSheets";
 import { waitForMainNavigator, waitForNavigatorServiceInitialization } from "./navigatorWaits";
 import { loadSessionInformationSaga, untilRead } from "./reads";
 
-/** What a gate says that lets nobody through: whoever has ended the session, or renews it, begins anew. */
+/** The answer of a closed gate: whoever has ended the session, or renews it, begins a new start. */
 const newStartFollows = "a new start follows" as const;
 /** The same where the screen in front says that the app can't go on. */
 const nothingFollows = "nothing follows" as const;
@@ -181,7 +181,7 @@ function* deviceKeyGate() {
   }
 }
 
-/** The login's screens need it, too. */
+/** Waits for the remote configuration, which the login's screens need, too. */
 function* remoteStatusGate() {
   if (!(yield* select(isBackendStatusLoadedSelector))) {
     yield* take(backendStatusLoadSuccess);
@@ -192,7 +192,7 @@ interface Entry {
   readonly session: Session;
   /** of an earlier start, or an earlier launch: whoever is there now must give the code */
   readonly isStored: boolean;
-  /** both on their way while others are awaited; what they say counts in its turn */
+  /** both requests go out ahead, while earlier gates still wait; each answer counts at its own gate */
   readonly readSession: () => ReturnType<typeof askForSession>;
   readonly readProfile: () => ReturnType<typeof askForProfile>;
 }
@@ -250,7 +250,7 @@ function* openSession(keeper: SessionKeeper, { session, isStored, readSession }:
     if (!keeper.session) {
       yield* call(replaceRefusedSession, isStored);
     }
-    // else its own workers have heard it
+    // else the session's own workers have heard of the 401, and deal with it
     return newStartFollows;
   }
   if (!keeper.session) {
@@ -270,7 +270,7 @@ function* openSession(keeper: SessionKeeper, { session, isStored, readSession }:
   return yield* call(completeSessionInfo, session);
 }
 
-/** Nothing can be renewed of a login just made: the unlock code comes later. */
+/** Only a stored session can be renewed: after a login, the unlock code comes later. */
 function* replaceRefusedSession(isStored: boolean) {
   yield* isStored && (yield* select(isFastLoginEnabledSelector))
     ? put(

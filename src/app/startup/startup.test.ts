@@ -286,7 +286,7 @@ it("asks for session and profile while the systems' state is still awaited, each
     await untilAsked(phone.backend, path, once[index]);
     await untilAnswered(phone.backend, path);
   }
-  // what they say counts in its turn
+  // the profile's answer counts only after the session's
   expect(second.events).not.toContain("CHECK_CURRENT_SESSION_SUCCESS");
   answer();
   await asksForCode(second);
@@ -1661,7 +1661,7 @@ describe("a session of a year that has expired", () => {
     }: typeof import("@/platform/simulated/phone") = require("@/platform/simulated/phone");
     const { network }: typeof import("@/platform/network") = require("@/platform/network");
     const stands = (kind: string) => app.until(state => tokenRefreshSelector(state).kind === kind);
-    /** what asks the citizen first comes of an answer 401 */
+    /** without those that ask the citizen first: they come from an answer 401 */
     const renewals = () =>
       app.actions
         .filter(refreshSessionToken.request.match)

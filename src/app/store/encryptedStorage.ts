@@ -1,6 +1,6 @@
 /**
  * For entries that are secret and long: the phone's secure storage is made for short texts, and Android's
- * ordinary one holds 6 MB in all. So the first keeps a key, and a file what is encrypted with it.
+ * ordinary one holds 6 MB in all. So the secure storage keeps a key, and a file the entry encrypted with it.
  */
 import { fromBase64, toBase64 } from "@/core/base64";
 import { createSecureStorage } from "@/core/secureStorage";
@@ -46,7 +46,7 @@ interface Version {
   readonly text: string;
 }
 
-/** Reading may fail for want of memory; a file that can't be decrypted so often is damaged. */
+/** Reading may fail for lack of memory; a file that fails this often counts as damaged. */
 const MOST_FAILURES = 10;
 const DAMAGED = "damaged";
 

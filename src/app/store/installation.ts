@@ -3,7 +3,7 @@ import type { GlobalState } from "@/app/root/state";
 import { appVersionHistory, previousInstallationDataDeleteSuccess } from "./installationActions";
 
 export interface InstallationState {
-  /** no startup has got past its first-run step on this installation */
+  /** no start has yet dealt with what an earlier installation left behind */
   readonly isFirstRunAfterInstall: boolean;
   /** distinct versions that have run, oldest first */
   readonly appVersionHistory: ReadonlyArray<string>;

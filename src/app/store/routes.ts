@@ -163,7 +163,7 @@ interface EmailValidation {
   isOnboarding?: boolean;
   sendEmailAtFirstRender?: boolean;
   isKestoEditEmailFlow?: boolean;
-  /** from something that the citizen goes on with afterwards, and lies below */
+  /** opened over something that the citizen goes on with afterwards */
   isDetour?: boolean;
 }
 

@@ -86,5 +86,5 @@ export const createSource = <Request, Success, Failure>(
 
 /** A screen that shows it is in front. */
 export const sourceShown = createAction<Source>("SOURCE_SHOWN");
-/** Something else is. */
+/** That screen is no longer in front. */
 export const sourceHidden = createAction<Source>("SOURCE_HIDDEN");

@@ -13,7 +13,7 @@ export interface StartupTransientError {
   readonly kind: "NOT_SET" | "GET_SESSION_DOWN" | "GET_PROFILE_DOWN";
   readonly getSessionRetries: number;
   readonly getProfileRetries: number;
-  /** the retries are used up */
+  /** an error page shows: the retries are used up, or the read stays silent */
   readonly showError?: boolean;
 }
 

@@ -9,7 +9,7 @@ export interface WhatsNewState {
 
 export const disableWhatsNew = createAction<{ whatsNewVersion: number }>("DISABLE_WHATS_NEW");
 
-/** The version of this release's news; its contents, none. */
+/** The version of this release's news, of which there are none. */
 export const ACTIVE_VERSION = 0;
 
 export const whatsNewInitialState: WhatsNewState = {};

@@ -319,7 +319,7 @@ export const list = <A, O>(
   );
 };
 
-/** Leaves out the items that it can't read, where each stands for itself: one of a new kind hides no others. */
+/** Leaves out the items that it can't read: one of a new kind doesn't hide the others. */
 export const tolerantList = <A, O>(
   item: t.Type<A, O>
 ): Codec<ReadonlyArray<A>, ReadonlyArray<O>> => {

@@ -5,8 +5,8 @@ const isJson = (response: Response) =>
   /[/+]json\b/i.test(response.headers.get("content-type") ?? "");
 
 /**
- * Android's fetch gives what came of a body that broke off as if it were whole (expo/expo#50213). Of a refusal, the
- * status says enough.
+ * Android's fetch gives a body that broke off as if it were whole (expo/expo#50213). Of a refusal, the status says
+ * enough.
  */
 const mayBeHalf = ({ ok }: Response) => os.isAndroid && ok;
 const bytesDue = ({ headers }: Response) => Number(headers.get("content-length"));
@@ -20,7 +20,7 @@ export const readWholeBody = async (response: Response): Promise<Response> => {
     // phones turn an answer into text far faster than a script can from its bytes
     if (isJson(response)) {
       text = await response.text();
-      // what begins otherwise is none, and never was
+      // a text that begins otherwise was never JSON, not even when it was whole
       if (
         mayBeHalf(response) &&
         (/^\s*[[{]/.test(text) || (text === "" && bytesDue(response) > 0))

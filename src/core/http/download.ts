@@ -24,7 +24,7 @@ const holdsPage = async (path: string) => {
   return isPage(fromBase64(await read(0, Math.min(size, 128))));
 };
 
-/** What comes lies beside its place until it is whole and still wanted: nothing lands once `signal` is aborted. */
+/** Loads into a file beside `path`, and moves it there once it is whole, unless `signal` was aborted meanwhile. */
 export const fetchFile = async ({
   url,
   headers = {},

@@ -117,7 +117,7 @@ const classify = (failure: unknown): Error | TransientError => {
     : new Error("Promise has been rejected", { cause: failure });
 };
 
-/** Nobody knows whether an attempt that may pass was heard: it counts as the last one. */
+/** After a passing failure, nobody knows whether the server has heard the request: it isn't sent again. */
 const classifyAsLast = (failure: unknown): Error => {
   if (failure instanceof NothingDoneError) {
     return failure;
@@ -126,7 +126,7 @@ const classifyAsLast = (failure: unknown): Error => {
   return failed === TransientError ? new Error(MaxRetries) : failed;
 };
 
-/** Without an answer, and yet it is sure that the request changed nothing. */
+/** No answer came, but it is certain that the request changed nothing. */
 export class NothingDoneError extends Error {
   override readonly name = "NothingDoneError";
 }
@@ -192,7 +192,7 @@ export const defaultRetryingFetch = (
   maxRetries = fetchMaxRetries
 ): FetchFunction => toRetriableFetch(maxRetries)(toFetchTimeout(timeout));
 
-/** For what only reads, and ends more than itself if it fails: after a 5xx, the server is asked once more. */
+/** For requests that only read, but on which much depends: after a 5xx, the server is asked once more. */
 export const insistentFetch =
   (fetchApi = defaultRetryingFetch()): FetchFunction =>
   async (url, init) => {

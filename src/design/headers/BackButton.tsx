@@ -1,7 +1,6 @@
 import { IconButton, type IconButtonProps } from "@/design/IconButton";
 import { os } from "@/platform/os";
 
-/** The arrow that leads back. */
 export const BackButton = (
   button: Omit<IconButtonProps, "icon" | "onPress"> & { onPress: () => void }
 ) => <IconButton {...button} icon={os.isAndroid ? "backAndroid" : "backiOS"} />;

@@ -84,7 +84,7 @@ export const useReadFrom = (
       return undefined;
     }
     if (place === undefined) {
-      // whatever moves a sheet also leads into it
+      // nothing to wait for: a sheet leads the reader to its header again once it has risen
       screenReader.focus(element.current);
       tell();
       return undefined;

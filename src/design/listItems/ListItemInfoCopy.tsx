@@ -22,7 +22,6 @@ interface ListItemInfoCopyProps extends RowAccessibility {
   icon?: ZelvoIcon;
 }
 
-/** A fact to take along. */
 export const ListItemInfoCopy = ({
   label,
   value,

@@ -75,7 +75,7 @@ export const ModuleAttachment = ({
       <ModuleStatic disabled>{content}</ModuleStatic>
     </View>
   ) : (
-    // the same one while it fetches: the keyboard's and the reader's place would go with it
+    // also while fetching: with another element, the keyboard and the reader would lose their place
     <PressableModuleBase
       testID={testID}
       accessibilityLabel={spoken}

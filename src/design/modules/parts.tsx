@@ -42,7 +42,7 @@ export const ModuleTitle = (props: Pick<TypographicStyleProps, "children" | "sty
     {...props}
     color={useZelvoTheme()["interactiveElem-default"]}
     numberOfLines={2}
-    // Android can't do that to more than one line, and would cut the text without a sign
+    // Android can't shorten several lines in the middle, and would cut the text without a sign
     ellipsizeMode={os.isIos ? "middle" : "tail"}
   />
 );

@@ -44,7 +44,7 @@ const store = configureStore({
 });
 
 const { HEADERS, COMPONENTS, DEBUG } = designSystemGroups;
-/** They are about a whole phone. */
+/** These samples need a whole phone around them. */
 const seenInAppOnly: ReadonlyArray<DesignSystemEntry> = [
   ...Object.values(HEADERS),
   COMPONENTS.BOTTOM_SHEET,

@@ -1,7 +1,7 @@
 /** The columns scroll as one, so that what is compared stays side by side. */
 const follow = ({ target }: Event) => {
   const columns = [...document.querySelectorAll("[data-testid=look]")];
-  // those that follow scroll too, and lead nobody
+  // followers raise scroll events, too: only the column under the mouse leads
   const leader = columns.find(column => column.matches(":hover"));
   if (!(target instanceof Element && leader?.contains(target))) {
     return;

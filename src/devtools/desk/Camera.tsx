@@ -59,7 +59,7 @@ export const Camera = ({ phone }: PanelProps) => {
             if (picture) {
               phone.holdToCamera(URL.createObjectURL(picture));
             }
-            // or the same one couldn't be held again
+            // else choosing the same picture again would raise no event
             target.value = "";
           }}
         />

@@ -4,7 +4,7 @@ import { Choose, Group, type PanelProps, Press } from "./parts";
 
 const HOUR = 3_600_000;
 
-/** when the app asks for one; the phone itself asks for the camera's */
+/** the answer when the app asks for one; for the camera, the phone itself asks */
 const permissions = [
   ["granted", "Given"],
   ["denied", "Refused"],

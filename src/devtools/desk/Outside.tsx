@@ -48,7 +48,7 @@ const banks: ReadonlyArray<readonly [string, string]> = [
   ["90009", "At a bank that nobody knows"]
 ];
 
-/** The app has no way there yet. */
+/** No screen of the app leads there yet. */
 const OtherCircuits = ({ phone }: PanelProps) => {
   const [bank, setBank] = useState("");
   const [isTooEarly, setTooEarly] = useState(false);

@@ -9,7 +9,7 @@ import { Photos } from "./Photos";
 import { type PanelProps, Press } from "./parts";
 import { System, type SystemProps } from "./System";
 
-/** Begins everything anew: the backends would know what the phone has forgotten, and the reverse. */
+/** Resets phone and backends together: otherwise one would remember what the other has forgotten. */
 const Reset = ({ phone, onErased }: PanelProps & { onErased: () => void }) => {
   const [isSure, setSure] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -19,7 +19,7 @@ const Reset = ({ phone, onErased }: PanelProps & { onErased: () => void }) => {
     setSure(false);
     if (isDone) {
       onErased();
-      // it stays the same phone
+      // it remains the same model
       const { os, insets } = phone.settings.get();
       await phone.resetPhone();
       phone.changeSettings({ os, insets });

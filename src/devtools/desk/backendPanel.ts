@@ -3,7 +3,7 @@ import { useCallback, useEffect, useState } from "react";
 import type { PanelAnswer, PanelPress } from "@/../backends/lib/panel";
 import type { PhoneControls } from "@/devtools/phone/controls";
 
-/** The app, too, changes what there is to see. */
+/** asked for again and again, since the app changes the backends, too */
 const REFRESH_MS = 1000;
 
 const ask = async (press?: PanelPress): Promise<PanelAnswer | undefined> => {
@@ -50,7 +50,7 @@ export const useBackendPanel = (phone: PhoneControls) => {
   }, [show]);
   /** `sign`: what to say where nothing else shows that it's done */
   const press = async (to: PanelPress, sign = "") => {
-    // the same answer is heard again
+    // emptied first: only so does a screen reader read the same answer again
     setAnswer(undefined);
     const shown = await ask(to);
     show(shown);

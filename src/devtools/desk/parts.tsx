@@ -55,7 +55,7 @@ export const Choose = ({ label, value, options, onChange }: ChooseProps) => (
   </label>
 );
 
-/** Stands beside whatever holds a picture to the camera, which sees it until then. */
+/** For every group that holds a picture to the camera, which sees it until this is pressed. */
 export const TakeAway = ({ phone }: PanelProps) =>
   useSection(phone.heldPicture) !== undefined && (
     <Press onPress={() => phone.holdToCamera(undefined)}>Take it away</Press>

@@ -35,7 +35,7 @@ export const closeApp = async () => {
   goTo(isBehindPage() ? CLOSED_BEHIND_PAGE : CLOSED);
 };
 
-/** A new process; one that still runs is told nothing. */
+/** Starts a new process. One that still runs ends without notice. */
 export const startApp = () => goTo(RUNNING);
 
 export const restartApp = async () => {
@@ -67,11 +67,11 @@ export const openNotification = (id: string) => {
   openApp();
 };
 
-/** The phone is one, in however many tabs it is looked at: its app runs where it was started last. */
+/** All tabs show the same phone: its app runs only in the tab where it was started last. */
 const endElsewhere = () => {
   const page = performance.timeOrigin;
   const tabs = new BroadcastChannel("app");
-  // one whose code is exchanged while it runs starts again, and hears itself
+  // after a hot reload the page has two channels, which hear each other
   tabs.onmessage = ({ data }) => data !== page && closeApp();
   tabs.postMessage(page);
 };
@@ -79,7 +79,7 @@ const endElsewhere = () => {
 /** To be called once, when the page starts. */
 export const startAppLife = () => {
   if (os.isIos) {
-    // there a page is the app's own
+    // on iOS the browser's page belongs to the app, and ends with it
     browserSession.set(undefined);
   }
   // in another tab, the page may have been finished since

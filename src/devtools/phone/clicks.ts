@@ -1,4 +1,4 @@
-/** A browser presses by clicks, which pass by the app's press ground, as do the windows beside it in the page. */
+/** Stops hasty presses in browsers, where `PressGround` sees neither clicks nor the windows beside the app. */
 import { beginPress } from "@/platform/hastyPresses";
 
 export const followClicks = () => {
@@ -6,7 +6,7 @@ export const followClicks = () => {
   window.addEventListener(
     "pointerdown",
     ({ target, clientX, clientY }) => {
-      // no phone asks its app about the keys below it
+      // the system's own keys below the app always work
       const isKey = target instanceof Element && target.closest(".system-keys") !== null;
       isPress = isKey || beginPress({ x: clientX, y: clientY });
     },
@@ -15,7 +15,7 @@ export const followClicks = () => {
   window.addEventListener(
     "click",
     event => {
-      // those of the keyboard and of readers count no presses
+      // clicks by the keyboard or a screen reader have a `detail` of 0
       if (!isPress && event.detail > 0) {
         event.preventDefault();
         event.stopPropagation();

@@ -3,7 +3,7 @@
  * `aria-hidden`, and a stack also takes it out of the page.
  */
 
-/** Out of the page, a scroller stands at 0; back in it, at its old place, of which nobody hears. */
+/** Hidden scrollers stand at 0. Shown again, they return to their place without an event: this raises it. */
 const tellWhereScrollersStand = (screen: HTMLElement) =>
   new ResizeObserver((_, observer) => {
     if (screen.offsetHeight > 0) {

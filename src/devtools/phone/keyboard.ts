@@ -19,7 +19,7 @@ const groupOf = (element: Element, selector: string): ReadonlyArray<HTMLElement>
   return [];
 };
 
-/** Arrows go through tabs and choices; the space bar chooses, as a choice may lead on at once. */
+/** Arrows only move through tabs and choices, since a choice may lead on at once; the space bar chooses. */
 const onKeyDown = (event: KeyboardEvent) => {
   const { target, key } = event;
   const role = target instanceof HTMLElement && target.getAttribute("role");

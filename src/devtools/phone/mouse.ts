@@ -1,7 +1,7 @@
 /** The wheel moves a page up and down; to the side the mouse draws it, as a finger does. */
 import { followDrags } from "@/platform/simulated/drags";
 
-/** of the page's width, from which on the next one comes */
+/** a drag over this part of a page's width leads to the next page */
 const SWIPE = 0.15;
 
 const sidewaysScrollerOf = (element: Element | null): HTMLElement | undefined => {
@@ -22,10 +22,10 @@ const restOf = ({ clientWidth, scrollWidth }: HTMLElement, from: number, dx: num
   return Math.min(Math.max(0, page * clientWidth), scrollWidth - clientWidth);
 };
 
-/** With how their own style lets them snap, if it does. */
+/** Scrollers of whole pages, with the snapping that their own style had. */
 const pagers = new WeakMap<Element, string>();
 
-/** Also while it still glides, when it must not snap. */
+/** Also true while it still glides, with its snapping switched off. */
 const hasPages = (scroller: HTMLElement) => {
   if (getComputedStyle(scroller).scrollSnapType !== "none") {
     pagers.set(scroller, scroller.style.scrollSnapType);
@@ -65,7 +65,7 @@ export const startMouseSwipes = () =>
       },
       end: drag => {
         const left = isPager ? restOf(scroller, from, drag.dx) : scroller.scrollLeft;
-        // not scrollTo: React Native puts its own in that place
+        // not `scrollTo`, which React Native replaces by its own
         scroller.scroll({ left, behavior: "smooth" });
         stopWaiting = snapAt(scroller, left);
       }

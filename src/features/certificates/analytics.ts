@@ -28,5 +28,5 @@ export const trackSaveQrCode = () => mixpanelTrack("EUCOVIDCERT_SAVE_QRCODE");
 export const trackSaveMarkdownDetails = () => mixpanelTrack("EUCOVIDCERT_SAVE_MARKDOWN_DETAILS");
 export const trackQrCodeImageNotValid = (messageId: string | undefined) =>
   mixpanelTrack("EUCOVIDCERT_QRCODE_IMAGE_NOT_VALID", { messageId });
-/** A screen stands outside of the certificate that it belongs to. */
+/** A screen was opened without the certificate that it is about. */
 export const trackUnexpectedError = () => mixpanelTrack("EUCOVIDCERT_UNEXPECTED_ERROR");

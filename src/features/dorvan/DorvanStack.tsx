@@ -83,7 +83,7 @@ const screens: ReadonlyArray<
 
 const Stack = createStackNavigator<ScreenList>();
 
-/** To the activation, or to a document, which would lead on to it. */
+/** A link to the activation, or to a document, which would lead on to the activation. */
 const isLinkToStart = ({ type, payload }: NavigationAction) =>
   type === "NAVIGATE" &&
   isRecord(payload) &&
@@ -105,7 +105,7 @@ const Screens = () => {
       screenOptions={{ title: "", gestureEnabled: isGestureEnabled, headerMode: "screen" }}
       screenListeners={({ route }) => ({
         beforeRemove: ({ data }) => {
-          // a link opens that one over the machines' steps
+          // that screen is no step of the machines: a link opens it over them
           const isStep = route.name !== ISSUANCE.CREDENTIAL_ASYNC_FLOW_CONTINUATION;
           if (isStep && isWayBack(data.action)) {
             // the machines may move on once this screen is gone

@@ -26,7 +26,7 @@ export const useCredentialIssuanceSelector = <T>(select: (snapshot: Snapshot) =>
   useSelector(useCredentialIssuance(), select);
 
 export const selectIsLoading = (snapshot: Snapshot) => snapshot.hasTag(DorvanTags.Loading);
-/** The citizen has agreed to it. */
+/** The citizen has agreed to the document's issuance. */
 export const selectIsIssuing = (snapshot: Snapshot) =>
   snapshot.hasTag(DorvanTags.Issuing) || snapshot.context.hasAgreed === true;
 export const selectIsDisplayingPreview = (snapshot: Snapshot) =>

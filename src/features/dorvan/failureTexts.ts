@@ -2,7 +2,7 @@
 import { I18n } from "@/i18n/engine";
 import { isClockWrong } from "@/walletProtocol/errors";
 
-/** Who refuses a phone with a wrong clock is not to blame. */
+/** Blames nobody: the phone was refused only because its clock is wrong. */
 const ofWrongClock = () => ({
   title: I18n.t("global.jserror.title"),
   subtitle: I18n.t("features.dorvan.renewal.failure.body"),

@@ -46,7 +46,7 @@ export const getIdpHint = (identification: IdentificationContext): string => {
 export const getRedirectUri = (mode: "spid" | "cieId"): string =>
   mode === "cieId" ? dorvanIssuanceRedirectUriCie : dorvanIssuanceRedirectUri;
 
-/** Whether the address leads back from there. */
+/** Whether the address brings the citizen back from the identification. */
 export const isIdentificationAnswer = (url: string, mode: "spid" | "cieId" = "spid"): boolean =>
   getRedirectUri(mode) !== "" && url.startsWith(getRedirectUri(mode));
 

@@ -15,7 +15,7 @@ import type { IntegrityContext } from "@/walletProtocol/types";
 
 /** the key to which the wallet's attestation is bound */
 export const WIA_KEYTAG = "WIA_KEYTAG";
-/** the key that proves to an issuer who asks */
+/** the key to which an issuer's access token is bound */
 export const DPOP_KEYTAG = "DPOP_KEYTAG";
 
 const requirePlayServices = async () => {
@@ -28,7 +28,7 @@ export const generateIntegrityHardwareKeyTag = async (): Promise<string> => {
   if (os.isIos) {
     return removePadding(await appIntegrity.generateHardwareKey());
   }
-  // registered for nothing, it would end the wallet of the citizen's other phone
+  // checked before the registration, which ends the wallet on the citizen's other phone
   await requirePlayServices();
   const tag = random.uuid();
   await keyStore.generate(tag);

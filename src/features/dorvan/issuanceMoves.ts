@@ -8,7 +8,7 @@ export interface IssuanceMoves {
   /** takes the wallet's stack away, and ends both machines */
   readonly close: () => void;
   readonly replaceBy: (destination: Destination<typeof DORVAN_ROUTES.MAIN>) => void;
-  /** takes the stack away too, and shows the tab, the wallet's unless told, if no other flow lies below */
+  /** takes the stack away too; if no other flow lies below, shows the tab, by default the wallet's */
   readonly goToTab: (tab?: NestedScreen) => void;
   /** in a new stack, with new machines */
   readonly openCatalogue: () => void;

@@ -11,7 +11,7 @@ const vouchedFor: ReadonlyArray<string> = [
   CredentialType.EUROPEAN_HEALTH_INSURANCE_CARD
 ];
 
-/** Others can check that it is authentic: not of the identity, nor of what has expired or was withdrawn. */
+/** Whether others can check that it is authentic: not the identity, nor what has expired or was withdrawn. */
 export const hasTrustmark = (credential: StoredCredential, now: Date): boolean =>
   vouchedFor.includes(credential.credentialType) &&
   getCredentialStatus(credential, now) !== "expired";

@@ -63,7 +63,7 @@ export const extractFormPostDataFromHTML = (
       processHtmlFormTag(tagName, properties, found)
     );
   } catch (error) {
-    // some thousand nested tags
+    // thousands of nested tags make the reader fail
     return E.left(String(error));
   }
   return validateAndProcessExtractedFormData(found);

@@ -10,7 +10,7 @@ import { files } from "@/platform/files";
 
 export const attachmentDisplayName = ({ name, id }: ThirdPartyAttachment): string => name ?? id;
 
-/** "Verbale" and "Mod.F24" have none of those by which other apps know a file. */
+/** The endings by which other apps know a file; "Verbale" and "Mod.F24" have none of them. */
 const ENDING =
   /\.(?:pdf|p7m|xml|html?|txt|csv|rtf|docx?|odt|xlsx?|ods|pptx?|zip|jpe?g|png|gif|tiff?|eml|ics)$/i;
 

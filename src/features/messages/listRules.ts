@@ -42,7 +42,7 @@ export const SkeletonHeight = StandardHeight + divider;
 const dataOf = (state: GlobalState, category: MessageListCategory) =>
   messageCollectionSelector(state, category).data;
 
-/** A refresh at a return holds nothing up. What its list loads meanwhile replaces it: it is due again at the next. */
+/** A refresh at a return to the app doesn't count: other loads may replace it, and the next return repeats it. */
 export const isDoingAnAsyncOperationOnMessages = (state: GlobalState): boolean =>
   isArchivingInProcessingModeSelector(state) || isAnyListAwaitedSelector(state);
 

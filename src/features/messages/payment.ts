@@ -11,7 +11,7 @@ import { PaymentsCheckoutRoutes } from "@/features/payments/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { addUserSelectedPaymentRptId } from "./store/messagesActions";
 
-/** Says what who can't pay yet lacks, and leads to where they get it, or pays if nothing is missing any more. */
+/** Leads citizens who can't pay yet to what they lack, or pays if nothing is missing any more. */
 const leadToWhatIsMissing = (store: PaymentStore, pay: () => void) => {
   if (!isTallixSupportedSelector(store.getState())) {
     NavigationService.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_NAVIGATOR, {
@@ -34,7 +34,7 @@ export const initializeAndNavigateToWalletForPayment = (
   store: PaymentStore,
   onPaymentStart?: () => void,
   onDecodeError?: () => void,
-  /** what has to close before the payment shows begins it then */
+  /** calls `start` once what must close first, such as a sheet, has closed */
   onBeforeStart: (start: () => void) => void = start => start()
 ): void => {
   const decoded = RptIdFromString.decode(rptIdString);

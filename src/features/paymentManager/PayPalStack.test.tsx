@@ -65,7 +65,7 @@ it.each([
   );
   await act(async () => fireEvent.press(proceed()));
   await dispatch(searchPaypalPsp.success([psp("A", 100), psp("B", 150)]));
-  // who takes the citizen's payments from now on is theirs to choose
+  // the citizen must choose who takes their payments from now on
   expect(proceed()).toBeDisabled();
   await act(async () => fireEvent.press(screen.getByRole("radio", { name: "Banca B" })));
   await act(async () => fireEvent.press(proceed()));

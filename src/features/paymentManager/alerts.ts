@@ -1,4 +1,4 @@
-/** What the citizen is told when no saved method can pay, and when a favourite one is to be none any more. */
+/** What the citizen is told when no saved method can pay, and when they switch the favourite one off. */
 import { I18n } from "@/i18n/engine";
 import { alert } from "@/platform/alert";
 import { trackNoActivePayableMethods, trackNoPayableMethods } from "./analytics";
@@ -13,13 +13,13 @@ const ask = (
     { text: I18n.t(`payment.${name}.buttons.ok`), onPress: onContinue }
   ]);
 
-/** None is saved that could. */
+/** No saved method can pay, whether the citizen allows it or not. */
 export const alertNoPayablePaymentMethods = (onContinue: () => void, onCancel?: () => void) => {
   trackNoPayableMethods();
   ask("alertNoPaymentMethods", onContinue, onCancel);
 };
 
-/** The citizen has let none do so. */
+/** Some could, but the citizen has allowed none to pay. */
 export const alertNoActivePayablePaymentMethods = (
   onContinue: () => void,
   onCancel?: () => void

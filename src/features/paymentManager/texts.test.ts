@@ -56,7 +56,7 @@ it.each([
   ["poste_datamatrix_scan", ["A"], ["A", "B"], ["A"]],
   ["poste_datamatrix_scan", ["A"], ["B", "C"], ["B", "C"]],
   ["poste_datamatrix_scan", [], ["A", "B"], ["A", "B"]],
-  // those of the build
+  // without a remote list, the app's own one counts
   ["poste_datamatrix_scan", undefined, ["A", "P"], ["P"]],
   ["qrcode_scan", ["A"], ["A", "B"], ["A", "B"]]
 ] as const)(

@@ -182,7 +182,7 @@ describe("back from a step", () => {
     expect(isSwipeable()).toBe(true);
     await back();
     expect(route()).toBe(PAYMENT_CHECKOUT_DETAIL);
-    // by which its notice is free again
+    // this frees its notice
     expect(dispatched).toContainEqual(paymentStepsLeftAction());
   });
 
@@ -390,7 +390,7 @@ describe("from the notice to the payment", () => {
 
   it.each([
     ["who has confirmed it at the bank waits for the platform", "ios", true],
-    // there any app may have said so
+    // on Android the link that says so may be any app's
     ["who may not have confirmed it can go back there", "android", false]
   ] as const)("%s", async (_, os, isConfirmed) => {
     changeSettings({ os });

@@ -135,7 +135,7 @@ it.each([
   expect(dispatched).toContainEqual(paymentsOnboardingPageLeftAction());
   expect(waitingNotice()).toBe("1");
 
-  // which can also be paid without a saved method
+  // the notice can also be paid without a saved method
   const next = screen.getAllByRole("button").at(-1)!;
   await act(async () => (end === "" ? pressBack() : fireEvent.press(next)));
   expect(route()).toMatchObject({
@@ -166,10 +166,10 @@ it.each([
   // any app may follow the link
   ["outcome=0&walletId=w1", "no payment", "new", added],
   ["outcome=0&walletId=w1", "no payment", "none", { outcome: "1" }],
-  // most links are true
+  // without an answer from the platform, the link is believed
   ["outcome=0&walletId=w1", "no payment", "unknown", { outcome: "0", walletId: "w1" }],
   ["outcome=0&walletId=w1", "a payment", "unknown", { outcome: "0", walletId: "w1" }],
-  // it may be the payment's
+  // a link that names no method may be the payment's
   ["outcome=0", "a payment", "unknown", { outcome: "1" }],
   ["outcome=2", "a payment", "new", added],
   ["outcome=2", "a payment", "none", { outcome: "1" }],

@@ -5,7 +5,7 @@ import { WalletPaymentOutcome, WalletPaymentOutcomeEnum } from "./api/checkout/o
 /** The system's browser leads back by it. On Android another app could claim it too. */
 export const WALLET_WEBVIEW_OUTCOME_SCHEMA = "zelvowallet";
 
-/** Of the address that the page led back to. One that tells none leaves open whether the bank was asked. */
+/** The outcome in the address that the page led back to. Without one, the bank may or may not have been asked. */
 export const outcomeIn = (address: string): WalletPaymentOutcome => {
   const outcome = parsedUrl(address)?.searchParams.get("outcome");
   return WalletPaymentOutcome.is(outcome)

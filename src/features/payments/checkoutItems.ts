@@ -24,7 +24,7 @@ const nameInList = (details: Details) => {
     : "BANCOMAT Pay";
 };
 
-/** What tells it from another one of the same name; a card seldom has such a namesake. */
+/** What tells a method from another of the same name; a card shows it only if there is one. */
 const descriptionInList = (details: Details, hasNamesake: boolean) => {
   if ("lastFourDigits" in details) {
     const expiry = hasNamesake ? getDateFromExpiryDate(details.expiryDate) : undefined;
@@ -39,7 +39,7 @@ const descriptionInList = (details: Details, hasNamesake: boolean) => {
   return details.bankName;
 };
 
-/** Nothing for a method that doesn't say what it is. `all`: those that can be chosen, too. */
+/** Nothing for a method that doesn't say what it is. `all`: every method in the list */
 export const mapUserWalletToRadioItem = (
   { walletId, details, paymentMethodAsset }: WalletInfo,
   all: ReadonlyArray<WalletInfo> = []

@@ -44,14 +44,14 @@ export interface LeftPageEnd {
 /** No provider waits that long: what leads back later is another page. */
 const MOST_MS = 60 * 60_000;
 
-/** Android may bring the link again with which an earlier page has ended: its method was there before this one. */
+/** Android may deliver an earlier page's link again: its method was there before this page opened. */
 export const isEarlierPageEnd = (address: string, state: GlobalState): boolean => {
   const { outcome, walletId = "" } = resultIn(address);
   const { knownIds = [] } = selectMethodPage(state) ?? {};
   return outcome === WalletOnboardingOutcomeEnum.SUCCESS && knownIds.includes(walletId);
 };
 
-/** What the page of an addition tells whose screen has gone; nothing where the address is another page's. */
+/** The result of an addition whose screen was closed; nothing if the address is another page's. */
 export const leftPageEndIn = (
   address: string,
   state: GlobalState
@@ -64,7 +64,7 @@ export const leftPageEndIn = (
   const end = resultIn(address);
   const isOthers =
     isEarlierPageEnd(address, state) ||
-    // a new method has its name there
+    // the link for a new method names it
     (end.outcome === WalletOnboardingOutcomeEnum.SUCCESS && mayBePayments(end, state));
   return os.isAndroid && isRecent && isOutcome && !isOthers ? end : undefined;
 };

@@ -14,7 +14,7 @@ interface MethodDetails {
   /** "202612" */
   readonly expiryDate?: string;
   readonly maskedEmail?: string;
-  /** PayPal's provider, which tells an account without an address */
+  /** PayPal's provider, shown for an account without an e-mail address */
   readonly pspBusinessName?: string;
   readonly maskedNumber?: string;
 }
@@ -59,7 +59,7 @@ export const getPaymentCardPropsFromWalletInfo = ({ details = {} }: Method) => (
   holderPhone: details.maskedNumber
 });
 
-/** Lists leave out what doesn't say what it is. */
+/** Lists leave out methods without details. */
 export const isMethodKnown = ({ details }: Method): boolean => details !== undefined;
 
 export const mapWalletIdToCardKey = (walletId: string): string => `method_${walletId}`;

@@ -58,7 +58,7 @@ export const getErrorDescriptionV2 = (detail: Detail_v2Enum | undefined): string
   return type && I18n.t(`wallet.errors.${type === "UNCOVERED" ? "GENERIC_ERROR" : type}`);
 };
 
-/** What is printed on a notice, of its 29 digits; empty texts when they aren't such. */
+/** The two codes printed on a notice, from its 29 digits; empty texts if those aren't valid. */
 export const printedCodes = (rptId = "") => {
   const digits = E.isRight(RptIdFromString.decode(rptId)) ? rptId : "";
   return { entityCode: digits.slice(0, 11), noticeNumber: digits.slice(11) };

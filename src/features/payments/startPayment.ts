@@ -46,7 +46,7 @@ export const startPaymentFlowWithRptIdWorkaround = (
 type NoticeToPay = ScreenParams<typeof ROUTES.PAYMENT_TRANSACTION_SUMMARY> &
   Pick<PaymentStartOptions, "onSuccess"> & {
     readonly isNew?: boolean;
-    /** as a payment begun, which the former ones always are */
+    /** gives the payment a look-up id and an event in analytics, as the former payments always do */
     readonly isRecorded?: true;
   };
 
@@ -70,7 +70,7 @@ export const payNotice = (
     return;
   }
   if (notice.messageId !== undefined) {
-    // it may lie over a payment that was begun. Their stack serves more than payments
+    // brings a payment that lies below the message to the front; a stack without a summary isn't a payment's
     NavigationService.raise(ROUTES.WALLET_NAVIGATOR, ROUTES.PAYMENT_TRANSACTION_SUMMARY);
   }
   navigate(ROUTES.WALLET_NAVIGATOR, { screen: ROUTES.PAYMENT_TRANSACTION_SUMMARY, params: notice });

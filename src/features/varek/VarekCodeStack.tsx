@@ -16,7 +16,7 @@ const Stack = createStackNavigator<ScreenList>();
 
 export const VarekCodeNavigator = () => {
   const dispatch = useZelvoDispatch();
-  // by whichever way the citizen leaves, and only once nothing shows it any more: another such stack may lie below
+  // the code is dropped however the citizen leaves, unless another such stack below still shows it
   useEffect(
     () => () => {
       if (!NavigationService.isOpen(VarekCodeRoutes.VAREK_CODE_MAIN)) {

@@ -31,7 +31,7 @@ export const getInitiativeCounters = (
     value: amount(initiative.accruedCents)
   };
   return [
-    // nobody can spend anything who has left it, or after its end; but they get what is due
+    // who has left it can't spend anything, nor can anybody after its end, but all get what is due
     ...(initiative.status === "UNSUBSCRIBED" || hasEnded ? [] : [available]),
     ...(initiative.initiativeRewardType === "DISCOUNT" ? [] : [toRefund])
   ];

@@ -30,7 +30,7 @@ export const useFlowActor = <Actor extends AnyActorRef>(context: FlowContext<Act
   return actor;
 };
 
-/** What a screen sends that has been left counts no more, such as a second press on its button. */
+/** What a screen sends after it was left no longer counts, such as a second press on its button. */
 export const useFlowSend = <Actor extends AnyActorRef>(context: FlowContext<Actor>) => {
   const actor = useFlowActor(context);
   const navigation = useNavigation();

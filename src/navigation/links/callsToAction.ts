@@ -29,7 +29,7 @@ export type CTAS = t.TypeOf<typeof CTAS>;
 const FIRST_BLOCK = /^\uFEFF?---[ \t]*\r?\n([\s\S]*?)(?:^|\r?\n)---[ \t]*(?:\r?\n|$)/;
 const LANGUAGE = /^[ \t]*(["']?)(?:it|en)\1[ \t]*:(?:\s|$)/m;
 
-/** Letters draw such lines, too: what stands between them is text, unless it names a language. */
+/** Plain messages may begin with a "---" line, too: what follows it is text, unless it names a language. */
 const frontMatterOf = (text: string) => {
   const [whole = "", content = ""] = FIRST_BLOCK.exec(text) ?? [];
   return LANGUAGE.test(content) ? { whole, content } : undefined;

@@ -50,11 +50,11 @@ export const openWebUrl = (address: string, onError: (reason: string) => void = 
   )();
 };
 
-/** Of a link in a page that the app shows: it may also name a mail address or a telephone. */
+/** Opens a link of a page that the app shows: it may also name a mail address or a telephone. */
 export const openPageLink = (href: string): void =>
   isHttp(webAddress(href)) ? openWebUrl(href) : openForPage(href, links.open);
 
-/** Of an address that a public body chose: it may lead to a web page or to an app in the phone's store. */
+/** Opens an address that a public body chose, if it leads to a web page or to an app in the phone's store. */
 export const openPublicBodyUrl = (address: string): void => {
   const url = webAddress(address);
   if (isHttp(url) || isAppStore(url)) {

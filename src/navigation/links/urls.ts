@@ -29,13 +29,13 @@ export const isZelvoFIMSLink = (link: string) => link.startsWith(ZELVO_FIMS_LINK
 export const removeFIMSPrefixFromUrl = (link: string) =>
   link.replace(new RegExp(`^${ZELVO_FIMS_LINK_PREFIX}`, "i"), "");
 
-/** What follows the scheme may name any other address. */
+/** Only the beginning counts: what follows may name any other address. */
 const beginsWith = (url: string, ...prefixes: ReadonlyArray<string>) => {
   const text = url.trim().toLowerCase();
   return prefixes.some(prefix => text.startsWith(prefix));
 };
 export const isHttp = (url: string) => beginsWith(url, "http://", "https://");
-/** No phone loads such a page in the app, but a backend under development has its own there. */
+/** Unencrypted pages: in the app, phones load only those of a backend under development. */
 export const isForBrowser = (url: string) =>
   beginsWith(url, "http://") && !beginsWith(url, `${apiUrlPrefix.toLowerCase()}/`);
 /** People write "www.comune.it" for a web page. */

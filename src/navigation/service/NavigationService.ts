@@ -114,7 +114,7 @@ const homeOf = (
   return undefined;
 };
 
-/** Closes all that has opened over a screen, which keeps its parameters. One that is gone leaves the main tabs. */
+/** Closes all that has opened over a screen, which keeps its parameters. If the screen is gone, the main tabs show. */
 const returnTo = (key: string) => {
   const home = homeOf(container()?.getRootState(), key);
   NavigationService.dispatchNavigationAction(

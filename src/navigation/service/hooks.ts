@@ -79,7 +79,7 @@ export const useHeldNavigator = () => {
         if (held?.key !== undefined) {
           const isOpen = held.routes.some(({ name }) => name === screen);
           const move = isOpen ? StackActions.popTo(screen) : StackActions.push(screen);
-          // by the screen's own means, the way back would be looked for from that screen
+          // not by `navigation`, which would look for the way back from its own screen
           navigationRef.dispatch({ ...move, target: held.key });
         }
       },

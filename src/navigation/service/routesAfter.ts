@@ -44,7 +44,7 @@ export const routesAfter = <R extends Opened>(
   );
 };
 
-/** Leaves of a stack these screens, the last in front, wherever the citizen is; or all, as `state` has them. */
+/** Leaves only these screens in the stack, the last in front, wherever the citizen is; without them, all of `state`. */
 export const resetAction = (
   state: NavigationState,
   routes?: ReadonlyArray<NavigationState["routes"][number] | PartialRoute<Route<string>>>

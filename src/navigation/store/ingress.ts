@@ -13,7 +13,7 @@ export const initialIngressScreenState: IngressScreenState = { isBlockingScreen:
 
 export const setIsBlockingScreen = createAction("SET_IS_BLOCKING_SCREEN");
 
-/** A renewed session leads to a new start, which would find the way barred. */
+/** A renewed session leads to a new start, which doesn't go on while the blocking page shows. */
 const goesOn = (action: Action) =>
   refreshSessionToken.success.match(action) ||
   sessionExpired.match(action) ||

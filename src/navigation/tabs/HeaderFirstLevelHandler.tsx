@@ -68,7 +68,7 @@ const useHelpOf = (route: string): HelpMaterial => {
         faqCategories: ["profile"],
         contextualHelp: {
           title: profileTitle,
-          // with the settings this tab is gone
+          // once the settings have a page of their own, this tab is gone
           body: I18n.t("profile.main.legacyContextualHelpContent")
         }
       }

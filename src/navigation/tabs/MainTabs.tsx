@@ -163,7 +163,7 @@ const useTabOptions = (): BottomTabNavigationOptions => {
 
 const Tab = createBottomTabNavigator<ScreenList>();
 
-/** As the login's last page shows it, and has said it. */
+/** The same as on the login's last page, which has already read it out. */
 const Greeting = ({ name }: { name: string }) => (
   <>
     <HeaderSecondLevel type="base" title="" />
@@ -186,7 +186,7 @@ const StartingVeil = () => {
   return (
     <Overlay foreground={isGreeting && name && <Greeting name={name} />}>
       <LoadingScreenContent
-        // nobody has waited for what was covered
+        // begins anew in front: the time under another screen was no waiting
         key={String(isInFront)}
         isAnnounced={false}
         contentTitle={I18n.t(
@@ -213,7 +213,7 @@ export const MainTabNavigator = () => {
             name={name}
             getComponent={getComponent}
             options={{
-              // over whatever is open, it asks whether a tapped message may open
+              // drawn at once: even under other screens it asks whether a tapped message may open
               lazy: name !== MESSAGES_ROUTES.MESSAGES_HOME,
               title: I18n.t(label),
               // an iPhone would add "tab, 1 of 4"

@@ -52,7 +52,7 @@ const serve = async ({ nextTask, loadDecoder }: ReadingPageProps) => {
 
 /** The page of a hidden web view, which reads for the phone one thing after the other. */
 export default function ReadingPage(props: ReadingPageProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the app's own redraws send them anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one loop serves all redraws
   useEffect(() => {
     void serve(props);
   }, []);

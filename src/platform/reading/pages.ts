@@ -5,7 +5,7 @@ import {
   type PDFDocumentProxy,
   PDFWorker
 } from "pdfjs-dist/legacy/build/pdf.mjs";
-// found there by the library, which then can read in the page itself
+// lets the library read in the page itself, without a worker
 import "pdfjs-dist/legacy/build/pdf.worker.mjs";
 import { fromBase64 } from "@/core/base64";
 import type { PdfPictures, PiecewiseFile } from "@/platform/types";
@@ -40,7 +40,7 @@ class Pieces extends PDFDataRangeTransport {
   }
 }
 
-/** From this size a document is read beside the page, which stays free to move; a smaller one opens sooner in it. */
+/** From this size on a worker reads the document, so that the page can scroll; a smaller one opens sooner without. */
 const LARGE = 2_000_000;
 
 /** On phones the page is a file, and may read all files of the app. */

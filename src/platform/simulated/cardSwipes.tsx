@@ -38,14 +38,14 @@ export const PanGestureHandler = ({
     }
   });
 
-/** Takes along the innermost card around the place where the finger began that lets it. */
+/** Of the cards around the place where the finger began, moves the innermost that can be swiped. */
 export const swipeCard = (from: Element): DragFollower | undefined => {
   let place: Element | null = from;
   while (place && !cards.get(place)?.enabled) {
     place = place.parentElement;
   }
   const card = place ? cards.get(place) : undefined;
-  // its beginning would put the keyboard away, by means that browsers lack
+  // the card isn't told of the beginning: it would put the keyboard away, by means that browsers lack
   return (
     card && {
       move: ({ dx }) => {

@@ -3,7 +3,7 @@ import { createStackNavigator as createStillNavigator } from "@react-navigation/
 import { type ComponentProps, useSyncExternalStore } from "react";
 import { os } from "@/platform/os";
 
-/** All else that the app uses of it: whatever is named here runs at the start. */
+/** The app uses nothing else of the library: whatever is exported here runs at the start. */
 export { TransitionPresets } from "@react-navigation/stack";
 
 const stillness = matchMedia("(prefers-reduced-motion: reduce)");

@@ -30,7 +30,7 @@ export function* checkSession(session: Session) {
   return yield* checkSessionBy(() => askForSession(session), session);
 }
 
-/** For who has asked already. */
+/** The same with a request that may have been sent already. */
 export function* checkSessionBy(ask: () => ReturnType<typeof askForSession>, session: Session) {
   try {
     const answer = yield* askWithCurrentToken(session, ask);

@@ -107,8 +107,8 @@ function* isSessionStored() {
 }
 
 /**
- * For who has ended the session that the code guards, or replaced it by their own. False: the storage kept the
- * code. One that was given up goes with the next login.
+ * Deletes the unlock code. Call it once the session that it guards has ended, or was replaced. False: the storage kept
+ * the code; if it was given up, the next login deletes it.
  */
 export function* forgetPin() {
   if (!(yield* call(isSessionStored))) {

@@ -14,7 +14,7 @@ import {
 import { lollipopKeyTagSelector } from "@/session/store/lollipop";
 import { askForLogout } from "./logout";
 
-/** Unless it is the phone's own still, as after a forgotten code. */
+/** Deletes the session's key, unless the phone still uses it, as after a forgotten code. */
 function* forgetKey({ keyInfo }: LeftSession) {
   const keyTag = keyInfo?.keyTag;
   if (keyTag !== undefined && keyTag !== O.toUndefined(yield* select(lollipopKeyTagSelector))) {

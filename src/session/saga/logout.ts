@@ -27,7 +27,7 @@ type LogoutRequest = ReturnType<typeof logoutRequest | typeof logoutResumed>;
 const logOut = async (token: string) =>
   decodedOrThrow(await BackendClient(apiUrlPrefix, () => token).logout({}));
 
-/** The next login may put another one in its place. A key store that fails for a moment says nothing. */
+/** The next login may have replaced the key. Throws when the key store fails for a moment, which tells nothing. */
 const isKeyHeld = async ({ keyTag, publicKey }: KeyInfo) => {
   try {
     return keyTag !== undefined && isDeepEqual(await keyStore.getPublicKey(keyTag), publicKey);
@@ -40,8 +40,8 @@ const isKeyHeld = async ({ keyTag, publicKey }: KeyInfo) => {
 };
 
 /**
- * Told by the token that the session had: nobody else may use it any more. One that has expired says nothing of a
- * session that the device's key can renew: it is renewed to be ended.
+ * Ends the session at the backend by its own token, which nobody else uses any more. If only the token has expired, and
+ * the device's key can still renew the session, it is renewed in order to be ended.
  */
 export function* askForLogout({ token, keyInfo }: LeftSession) {
   const answer = yield* call(logOut, token);
@@ -76,7 +76,7 @@ function* always(step: () => unknown) {
 /** The backend's session ends, if need be later; the local one does in any case. */
 function* endSession(request: LogoutRequest) {
   const session = yield* select(openSessionSelector);
-  // nobody waits for the answer to one that is resumed, but somebody may for the login
+  // nobody waits for the answer to a resumed logout, but somebody may wait for the login
   const isAwaited = logoutRequest.match(request) && request.payload.withApiCall;
   if (isAwaited && session) {
     yield* call(endRemoteSession, session);

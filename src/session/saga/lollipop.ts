@@ -62,7 +62,7 @@ export function* deleteCryptoKeyPair(keyTag: string) {
 export function* generateCryptoKeyPair(keyTag: string) {
   try {
     yield* call(deleteCryptoKeyPair, keyTag);
-    // a phone that can't keep keys is soon told so
+    // only two tries: on a phone that can't keep keys, the citizen should learn it soon
     const publicKey = yield* call(() => patiently(() => keyStore.generate(keyTag), { tries: 2 }));
     yield* put(lollipopSetPublicKey({ publicKey }));
     if (yield* select(isMixpanelEnabled)) {
@@ -111,7 +111,7 @@ export function* getKeyInfo() {
 export function* deleteCurrentLollipopKeyAndGenerateNewKeyTag() {
   const keyTag = yield* select(lollipopKeyTagSelector);
   const left = yield* select(leftSessionsSelector);
-  // one that the backend may still hold open goes with its end
+  // the key of a session that the backend may still hold open is deleted once that has ended
   const isWanted = left.some(({ keyInfo }) => keyInfo?.keyTag === O.toUndefined(keyTag));
   if (O.isSome(keyTag) && !isWanted) {
     yield* call(deleteCryptoKeyPair, keyTag.value);

@@ -33,7 +33,7 @@ function* untilRenewalEnds(session: Session) {
   }
 }
 
-/** For who hands a refused session over otherwise, or not at all: only a renewal under way is waited for. */
+/** For callers that deal with a refused session themselves: waits only for a renewal that is already under way. */
 export function* askWithCurrentToken<R extends DecodedResponse>(session: Session, ask: Ask<R>) {
   while (true) {
     const token = session.token();
@@ -49,8 +49,8 @@ export function* askWithCurrentToken<R extends DecodedResponse>(session: Session
 }
 
 /**
- * For who was cancelled before they could do what these actions ask for. Delegate to it: a call knows of no cancel.
- * Whoever logs out, or gives it up, doesn't want it after the next login either.
+ * For the `finally` of a worker: if it was cancelled, keeps these actions for the next login, unless the citizen has
+ * ended the session themselves. Needs `yield*`: inside a `call`, `cancelled()` is false.
  */
 export function* keepForNextLogin(undone: Iterable<Action>) {
   if ((yield* cancelled()) && (yield* select(loggedOutWithIdpAuthSelector))) {
@@ -115,12 +115,12 @@ export function* withRefreshApiCall<L, R extends { readonly status: number }>(
     if (!isUnauthorized(answer)) {
       return answer;
     }
-    // else that was an earlier one's refusal
+    // otherwise the token was replaced meanwhile: the answer is about the old one
     if (session.token() === token) {
       if (token === renewed) {
         return answer;
       }
-      // a call: what is delegated to goes on after a cancel once its last steps are done
+      // not by `yield*`: after a cancel, this function would go on once the steps in its `finally` are done
       yield* call(untilRenewed, session, after);
       if (after.isSentOnce || session.token() === token) {
         return answer;

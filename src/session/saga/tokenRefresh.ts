@@ -118,7 +118,7 @@ function* renew(keeper: SessionKeeper, { showIdentificationModalAtStartup }: Ref
   return false;
 }
 
-/** No return cuts the rest short: a network that flickers would storm a backend that refuses. */
+/** The pause is never cut short: with a network that comes and goes, the app would flood a backend that refuses. */
 function* untilDue(restMs: number) {
   yield* delay(restMs);
   while (appState.current() !== "active" || (yield* call(isOffline))) {
@@ -126,7 +126,7 @@ function* untilDue(restMs: number) {
   }
 }
 
-/** Behind the page that tells of the failure: only a press turns that into a wait. */
+/** Runs behind the page that tells of the failure: only a press there shows the waiting page again. */
 function* renewAgain(payload: RefreshSessionToken) {
   const { pauseMs = FIRST_REST_MS } = payload;
   const { isOver } = yield* race({

@@ -50,7 +50,7 @@ export interface IdentificationState {
   /** From the moment it is asked for: the stored code is read before the prompt shows. */
   readonly isUnlockDue: boolean;
   readonly fail?: IdentificationFailData;
-  /** The phone may still hold the code. Until there is a new one, or the citizen gets in all the same. */
+  /** The code was given up, but the phone may still hold it. Ends with a new code, or once the citizen gets in. */
   readonly isPinGivenUp?: boolean;
   /** Who has logged in has yet to choose a code. */
   readonly isPinDue?: boolean;

@@ -28,7 +28,7 @@ export const leftSessionsReducer = createReducer<LeftSessionsState>({ sessions: 
   }))
 );
 
-/** The one that the app has, as it would be left. */
+/** The app's open session, in the form in which it would be kept here. */
 export const openSessionSelector = (state: GlobalState): LeftSession | undefined => {
   const { authentication, lollipop } = state;
   return "sessionToken" in authentication

@@ -124,7 +124,7 @@ export const BonusCard = ({ isLoading = false, cardBackground, ...content }: Bon
         </View>
       )}
       <BonusCardShape
-        // by its size alone, it would be drawn anew a frame after the content
+        // drawn anew together with the content: by its new size alone, it would follow a frame later
         key={String(isLoading)}
         mode={hasOwnBackground ? "draw-on-top" : "mask"}
         color={card}

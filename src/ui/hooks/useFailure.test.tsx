@@ -58,7 +58,7 @@ import { VarekDetailsRoutes } from "@/features/varek/store/routes";
 import { I18n } from "@/i18n/engine";
 import { changeSettings } from "@/platform/simulated/phone";
 
-// it follows a scrolling that needs native views
+// the real header follows the scrolling, which needs native views
 jest.mock("@/ui/hooks/useHeaderSecondLevel", () => ({
   ...jest.requireActual("@/ui/hooks/useHeaderSecondLevel"),
   useHeaderSecondLevel: () => undefined

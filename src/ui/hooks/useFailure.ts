@@ -21,7 +21,7 @@ export const useFailure = <Failure>(
   }
   const standing = useUntilLoaded(failure, isLoading || !hasBegun);
   const retry = () => {
-    // one that is under way answers them too
+    // a request that is under way will answer this press, too
     if (!isLoading) {
       ask();
     }

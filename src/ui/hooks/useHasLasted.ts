@@ -17,7 +17,7 @@ export const useHasLasted = (ms: number) => {
 
 export const UNNOTICED_MS = 300;
 
-/** A start is mostly through by then: so long the page before it stays, where an empty one would flash. */
+/** Most starts are over by then: until then the page before stays, since an empty one would only flash. */
 export const HELD_MS = 1000;
 
 /** Of a loader, which stays unseen at first: one that goes at once would only flash. */

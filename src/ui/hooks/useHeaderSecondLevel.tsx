@@ -70,7 +70,7 @@ export const useHeaderSecondLevel = ({
   variant,
   backgroundColor,
   enableDiscreteTransition,
-  // as a rule it comes in as the same title in the content goes
+  // as a rule the header's title appears as the same title in the content scrolls away
   isTitleInContent = scrollValues !== undefined && !enableDiscreteTransition,
   animatedRef,
   ...help

@@ -9,7 +9,7 @@ import { useZelvoSelector } from "@/ui/hooks/store";
 import { isAnySheetOpen, isTopSheet, onSheetsChange } from "@/ui/sheets/openSheets";
 import { SheetContext } from "@/ui/sheets/SheetGround";
 
-/** `screen`: none for what stands outside of all. */
+/** `screen`: none for what stands outside of all screens. */
 export const isInFront = (screen: ContextType<typeof NavigationContext>): boolean =>
   !screen || (screen.isFocused() && !isAnySheetOpen());
 

@@ -6,8 +6,8 @@ import { useCallback, useEffect, useEffectEvent, useState } from "react";
 import { useIsInFront } from "./useIsInFront";
 
 /**
- * Acts on what is due, each time that it changes or the citizen comes back to it: whatever should happen once
- * ends what made it due. Nothing is due while it is undefined or false.
+ * Acts on what is due, each time that it changes or the citizen comes back to it. An act that should happen only once
+ * has to end what made it due. Nothing is due while it is undefined or false.
  */
 export const useWhenInFront = <Due>(due: Due | undefined | false, act: (due: Due) => void) => {
   const isInFront = useIsInFront();
@@ -19,7 +19,7 @@ export const useWhenInFront = <Due>(due: Due | undefined | false, act: (due: Due
   }, [isInFront, due]);
 };
 
-/** Gives a function for what an answer leads to: done once, and only the newest. Without an act, none is due any more. */
+/** Gives a function that takes what an answer leads to: only the newest act is done, once. Without an act, none is. */
 export const useOnceInFront = () => {
   const [due, setDue] = useState<() => void>();
   useWhenInFront(due, act => {

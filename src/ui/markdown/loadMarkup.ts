@@ -4,8 +4,8 @@ let loaded: typeof import("./markup") | undefined;
 
 /** For the first text that is shown. */
 export const loadMarkup = async () => {
-  // phones make this function, when it is first used, of a package that the markdown's own need too; unless it
-  // is there before, the two wait for each other and neither loads
+  // phones load `structuredClone` at its first use, from a package that the script below needs too: without this call
+  // the two would wait for each other, and neither would load
   structuredClone(null);
   loaded = await import("./markup");
   return loaded;

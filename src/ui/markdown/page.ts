@@ -30,7 +30,7 @@ const fontFaces = () =>
     () => ""
   );
 
-/** What stands before the text keeps the margin of a heading at its top within the height that the page tells. */
+/** `body::before` keeps the upper margin of a first heading within the height that the page tells. */
 const baseStyle = `
 body{margin:0;padding:0;color:${ZelvoColors.bluegrey};font-size:${bodyFontSize}px;font-family:"${FAMILY}",sans-serif;overflow-wrap:break-word;hyphens:auto}
 body::before{content:"";display:table}

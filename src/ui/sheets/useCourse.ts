@@ -8,7 +8,7 @@ export const useCourse = (sheet: RefObject<BottomSheetModal | null>) => {
   const { dismissAll: closeAll } = useBottomSheetModal();
   const course = useRef<Course>("closed");
   const [isClosing, setClosing] = useState(false);
-  /** Tells the course before. */
+  /** Gives the course as it was before the event. */
   const pass = (event: SheetEvent) => {
     const before = course.current;
     course.current = nextCourse(before, event);
@@ -20,7 +20,7 @@ export const useCourse = (sheet: RefObject<BottomSheetModal | null>) => {
   const forgetNext = () => {
     next.current = undefined;
   };
-  // meanwhile back leads away from what comes, not from the page below
+  // until the sheet is gone, back calls off what was to follow, and leaves the page below alone
   const { onOpen: onAwaited, onClose: onOver } = useHardwareBackButtonToDismiss(forgetNext);
   const callOff = () => {
     forgetNext();
@@ -28,7 +28,7 @@ export const useCourse = (sheet: RefObject<BottomSheetModal | null>) => {
   };
   return {
     isClosing,
-    /** What was to follow doesn't. */
+    /** Drops what was to follow. */
     callOff,
     goOn: () => {
       const act = next.current;

@@ -50,7 +50,7 @@ export const WalletInstanceAttestationJwt = closedRecord("WalletInstanceAttestat
 });
 export type WalletInstanceAttestationJwt = t.TypeOf<typeof WalletInstanceAttestationJwt>;
 
-/** Its signature is for those to check who are shown it. */
+/** Doesn't check the signature: that is for those to whom the attestation is shown. */
 export const decode = (attestation: string): WalletInstanceAttestationJwt => {
   const { protectedHeader: header, payload } = decodeJwt(attestation);
   return decodedOrThrow(WalletInstanceAttestationJwt.decode({ header, payload }));

@@ -130,7 +130,7 @@ const outline: Kind<Contour> = {
 };
 
 export interface Motion {
-  /** the point that turns and grows nothing */
+  /** the point that stays in place while the rest turns and grows */
   readonly about?: Point;
   readonly offset?: Value<Point>;
   readonly turn?: Value<number>;

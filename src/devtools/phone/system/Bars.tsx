@@ -52,7 +52,7 @@ const PageGround = () => (
     >
       <feOffset x="4" y="0" width="8" height="16" />
       <feTile />
-      {/* the tiles' seams, and lines that scroll by */}
+      {/* blurs the tiles' seams, and lines that scroll by */}
       <feGaussianBlur stdDeviation="8" />
       <feComponentTransfer>
         <feFuncA type="linear" slope="0" intercept="1" />

@@ -126,7 +126,7 @@ export const Browser = () => {
   const isInFront = isPageInFront(page, useSection(activity));
   return (
     page && (
-      // one that is left stays as it is
+      // a page that was left stays as it is, out of sight
       <div hidden={!isInFront}>
         <LastPage key={page.url} page={page} />
       </div>

@@ -68,13 +68,13 @@ const useEscape = () => {
         goBack();
       }
     };
-    // or the app's windows would close after what lay above them
+    // else the same press would go on to close the app's windows
     const onKeyUp = (event: KeyboardEvent) => {
       if (event.key === "Escape" && event.isTrusted) {
         event.stopPropagation();
       }
     };
-    // fields keep their keys to themselves
+    // in the capture phase, since fields stop these events
     window.addEventListener("keydown", onKeyDown, { signal: gone.signal, capture: true });
     window.addEventListener("keyup", onKeyUp, { signal: gone.signal, capture: true });
     return () => gone.abort();

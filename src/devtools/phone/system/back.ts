@@ -35,7 +35,7 @@ export const goBack = () => {
     return;
   }
   if (document.querySelector("body > :not(.system) [aria-modal=true]")) {
-    // a window of the app's is asked by itself
+    // a window of the app listens to this key itself
     document.dispatchEvent(new KeyboardEvent("keyup", { key: "Escape" }));
   } else {
     pressBack();

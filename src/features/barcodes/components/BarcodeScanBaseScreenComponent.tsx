@@ -98,7 +98,7 @@ export const BarcodeScanBaseScreenComponent = ({
     const label = I18n.t(`barcodeScan.permissions.${texts}.action`);
     return (
       <CameraPermissionView
-        // a button that stays takes a moment to do what its new label says
+        // a new button for each label: a reused one would do for a moment what its old label said
         key={texts}
         pictogram={isUndecided ? "cameraRequest" : "cameraDenied"}
         title={I18n.t(`barcodeScan.permissions.${texts}.title`)}

@@ -36,7 +36,7 @@ const codeTypes = { QR_CODE: "qr", DATA_MATRIX: "data-matrix" } as const satisfi
   CameraCodeType
 >;
 
-/** Of the codes in one picture; the last one that the camera names, but QR codes first. */
+/** Chooses among the codes in one picture: the last one that the camera names, a QR code if there is any. */
 export const retrieveNextBarcode = (codes: ReadonlyArray<SeenCode>): SeenCode | undefined =>
   codes.findLast(({ type }) => type === "qr") ?? codes.at(-1);
 
@@ -63,7 +63,7 @@ const noticesIn = (
 /** between one read and the next */
 const PAUSE_MS = 5000;
 
-/** Allowed in the phone's settings, it is there when the citizen comes back. */
+/** Also notices when the citizen comes back after allowing it in the phone's settings. */
 const useCameraPermission = () => {
   const [status, setStatus] = useState(camera.permissionStatus);
   useEffect(

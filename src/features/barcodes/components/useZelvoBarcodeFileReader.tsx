@@ -70,7 +70,7 @@ const useReading = ({ onBarcodeSuccess, onBarcodeError }: BarcodeHandlers) => {
           : E.left({ reason: "INVALID_FILE" });
       }
     } catch {
-      // as of a photo that is kept elsewhere, and can't be fetched now
+      // such as for a photo that isn't kept on the phone, and can't be fetched now
       outcome = E.left({ reason: "UNEXPECTED" });
     } finally {
       if (!run.signal.aborted) {

@@ -47,7 +47,7 @@ export const useBonusHandlers = (
       }
       tell(I18n.t("bonus.cdc.serviceEntryPoint.notAvailable"));
       if (cdcServiceId) {
-        // or it wouldn't be there later either
+        // or the service wouldn't be known at the next press either
         dispatch(loadServiceDetail.request(cdcServiceId));
       }
     });

@@ -58,7 +58,7 @@ const unit = {
   failure: dodActivationFailure
 };
 
-/** Whoever has chosen the card there is done with them. */
+/** Screens from which the card can be chosen: they close once the citizen has it. */
 const lists: ReadonlySet<string | undefined> = new Set([
   BONUS_ROUTES.BONUS_AVAILABLE_LIST,
   DORVAN_ROUTES.ONBOARDING,

@@ -64,7 +64,7 @@ export function* dodGetInformationSaga(
   yield* put(answer);
 }
 
-/** The pages on which it is given back tell how that ended. A new login leaves none of them, nor does who goes on. */
+/** The pages on which the card is given back tell how that ended, unless the citizen has left, or logged in anew. */
 const tellWithoutPage = (isGone: boolean) => {
   const pages = [DOD_ROUTES.DETAILS.DETAILS, SERVICES_ROUTES.SERVICE_DETAIL];
   if (pages.some(NavigationService.isOpen)) {

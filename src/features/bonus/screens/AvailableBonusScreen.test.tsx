@@ -44,7 +44,7 @@ it("asks for what it lacks: the catalogue, then the service that stands for a bo
   expect(dispatched.filter(loadAvailableBonuses.request.match)).toHaveLength(2);
   expect(dispatched.at(-1)).toEqual(loadServiceDetail.request("books"));
 
-  // it didn't come: there is no later without another request
+  // the service didn't come: a press asks for it again
   await answer(loadServiceDetail.failure({ service_id: "books", error: new Error("500") }));
   fireEvent.press(row("Bonus 4"));
   expect(shownToasts.get().at(-1)?.message).toBe(

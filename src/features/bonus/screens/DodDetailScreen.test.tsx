@@ -26,7 +26,7 @@ import { alerts } from "@/platform/simulated/alerts";
 import { changeSettings } from "@/platform/simulated/phone";
 import { DodDetailScreen } from "./DodDetailScreen";
 
-// it follows a scrolling that needs native views
+// the header follows a scrolling that needs native views
 jest.mock("@/ui/hooks/useHeaderSecondLevel", () => ({ useHeaderSecondLevel: () => undefined }));
 
 const DETAILS = DOD_ROUTES.DETAILS.DETAILS;

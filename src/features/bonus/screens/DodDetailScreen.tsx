@@ -203,7 +203,7 @@ const NoCard = () => {
   );
 };
 
-/** Not there during a withdrawal: a reading would make the citizen forget how that ended. */
+/** Not there during a withdrawal: the app forgets how that ended when it reads the card. */
 const CardSource = () => {
   useSource(youthCard);
   return null;

@@ -108,7 +108,7 @@ it("never shows the shop opened before", async () => {
   answer("b");
   await screen.findByText("Sconto b");
   act(() => navigation.setParams({ merchantID: "c" }));
-  // late
+  // the former shop's answer comes late
   answer("b");
   expect(screen.queryByText("Sconto b")).toBeNull();
   answer("c");

@@ -43,7 +43,7 @@ export const DodMerchantsListScreen = () => {
   const { screenEndMargin } = useScreenEndMargin();
   const [query, setQuery] = useState("");
   const sought = useSettled(query);
-  // while its field is hidden, a search would leave out shops without a word
+  // while the search field is hidden, nothing would tell that a search leaves out shops
   const filter = isIncomplete ? "" : sought;
   const found = useMemo(() => searchMerchants(merchants, filter), [merchants, filter]);
   useSpokenResults(query, hasShops && filter.trim() !== "" ? found.length : undefined);

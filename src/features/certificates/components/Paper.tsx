@@ -1,6 +1,6 @@
 /**
  * What gets into the picture of a certificate. It is white in the dark theme too, to be read by a scanner, and as
- * wide as the window: no line breaks elsewhere in the picture.
+ * wide as the window, so that its lines break where they do on the screen.
  */
 import type { ReactNode, Ref } from "react";
 import { StyleSheet, View } from "react-native";

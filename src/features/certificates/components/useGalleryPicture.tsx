@@ -31,7 +31,7 @@ export const useGalleryPicture = (): GalleryPicture => {
   const [flash, setFlash] = useState<FlashState>();
   const missing = useRef({ logo: false, text: false });
   const ready = useRef(DeferredPromise<void>());
-  // who leaves now is told at once
+  // who leaves while the picture is still awaited reads at once that it wasn't saved
   useEffect(() => () => ready.current.e2(), []);
 
   const fail = () => ZelvoToast.error(I18n.t("global.genericError"));

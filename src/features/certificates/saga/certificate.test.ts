@@ -39,7 +39,7 @@ const load = async (code = "code") => {
 };
 const answerOnce = (status: number, body?: object) =>
   phone.backend.addFault({ path: operation, kind: "status", status, body, times: 1 });
-/** The next request doesn't wait. */
+/** After this, no earlier failure delays the next request. */
 const forgetFailures = async () => {
   answerOnce(403);
   await load("other");

@@ -54,7 +54,7 @@ export const EuCovidCertMarkdownDetailsScreen = () => {
               onPress: () => {
                 trackSaveMarkdownDetails();
                 take();
-                // there is none
+                // this picture has no logo to wait for
                 onLogoEnd();
               }
             }

@@ -62,7 +62,7 @@ const ResponseScreen = ({ response }: { response: EUCovidCertificateResponse }) 
   }
 };
 
-/** Calls for each return to the app, once it is unlocked. */
+/** Calls `act` at each return to the app, once it is unlocked. */
 const useReturn = (act: () => void) => {
   const isHere = useZelvoSelector(isCitizenHereSelector);
   const onReturn = useEffectEvent(act);

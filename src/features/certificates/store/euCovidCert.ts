@@ -37,7 +37,7 @@ const euCovidCertByAuthCodeReducer = (
       payload.kind === "temporarilyNotAvailable" &&
       pot.isSome(readPot(payload.authCode, state))
     ) {
-      // which says nothing of the certificate
+      // this says nothing of the certificate that is held
       return toError(payload.authCode, state, new Error(payload.kind));
     }
     return toSome(payload.authCode, state, { ...payload, lastUpdate: new Date() });
@@ -68,7 +68,7 @@ export const euCovidCertificateFromAuthCodeSelector = (
   authCode: string
 ) => readPot(authCode, features.euCovidCert.byAuthCode);
 
-/** As it is held now: one that is issued anew has another. */
+/** As it is held now: a certificate that is issued anew has another code. */
 export const euCovidCertificateQrCodeSelector = (state: GlobalState, authCode: string) => {
   const held = pot.toUndefined(euCovidCertificateFromAuthCodeSelector(state, authCode));
   return held?.kind === "success" && held.value.kind === "valid"

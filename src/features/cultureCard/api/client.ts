@@ -17,7 +17,7 @@ interface Registration {
   readonly body: { readonly anniRif: ReadonlyArray<{ readonly anno: string }> };
 }
 
-/** This backend has a name of its own for the way in which the token is borne. */
+/** This backend wants "BearerAuth" before the token, not "Bearer". */
 export const BackendCdcClient = (baseUrl: string, token: string) => {
   const headers = () => ({ Authorization: `BearerAuth ${token}` });
   const { askTwice, once } = platformOperations<object>(baseUrl, "/cdc/beneficiario", () => token);

@@ -5,7 +5,6 @@ interface OfYear {
   readonly year: Anno;
 }
 
-/** The later year comes after the earlier one. */
 export const compareSelectedBonusByYear = (a: OfYear, b: OfYear): number =>
   a.year.localeCompare(b.year);
 

@@ -20,7 +20,7 @@ import { watchBonusCdcSaga } from "./cdc";
 jest.mock("@/app/config", () => ({ ...jest.requireActual("@/app/config"), fetchMaxRetries: 1 }));
 jest.mock("@redux-saga/delay-p", () => ({
   __esModule: true,
-  // between two looks nothing needs its time here
+  // the pauses between two looks aren't needed here
   default: (ms: number) =>
     new Promise(resolve => setTimeout(() => resolve(true), ms > 2000 ? ms : 0).unref())
 }));

@@ -113,7 +113,7 @@ export function* handlePostRegistraBeneficiario(
     return outcomesIn(yield* readYears(baseUrl), years);
   };
   const isRepeated = yield* select(cdcHasFailedSelector);
-  // the backend may be, for as long as a request has no answer
+  // the backend may still be at work as long as a request has no answer
   let isAtWork = false;
   try {
     if (isRepeated) {

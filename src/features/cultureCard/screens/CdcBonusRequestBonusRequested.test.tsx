@@ -70,7 +70,7 @@ it("asked for again, the card's request stays answered, and another one begins a
   await askAgain("ATTIVABILE");
   expect(navigation.getCurrentRoute()?.name).toBe(CDC_ROUTES.INFORMATION_TOS);
 
-  // which goes on where it was left
+  // the new request goes on where it was left
   const { BONUS_REQUEST_MAIN, SELECT_BONUS_YEAR } = CDC_ROUTES;
   await act(async () => navigation.navigate(BONUS_REQUEST_MAIN, { screen: SELECT_BONUS_YEAR }));
   await askAgain("ATTIVABILE");

@@ -20,7 +20,7 @@ interface LogoBackgroundProps {
   color: string;
 }
 
-/** Until then, and if it never comes, browsers would draw a sign of their own. */
+/** Browsers draw a sign of their own for a picture that isn't loaded: the logo shows only once it is. */
 const useIsLoaded = (uri: string) => {
   const [loaded, setLoaded] = useState<string>();
   useEffect(() => {

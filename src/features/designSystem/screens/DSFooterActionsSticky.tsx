@@ -39,7 +39,7 @@ export const DSFooterActionsSticky = () => {
       : Math.max(0, scrollY.value - actionBlockPlaceholderTopEdge + 1)
   );
   const mainBlock = useAnimatedStyle(() => ({ transform: [{ translateY: -carried.value }] }));
-  // in the content, its place is its ground
+  // in the content it needs no background of its own
   const background = useAnimatedStyle(() => ({ opacity: carried.value > 1 ? 0 : 1 }));
   return (
     <View style={ZelvoStyles.flex}>

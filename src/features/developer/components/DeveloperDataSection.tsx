@@ -29,7 +29,7 @@ const DataRow = ({ label, value, isSecret = false }: DataRowProps) => (
   />
 );
 
-/** What tells one phone and session from another. A release has no row that `__DEV__` is the condition of. */
+/** What tells one phone and session from another. Releases leave out the rows that depend on `__DEV__`. */
 export const DeveloperDataSection = () => {
   const isFastLogin = useZelvoSelector(isFastLoginEnabledSelector);
   const sessionToken = useZelvoSelector(sessionTokenSelector);

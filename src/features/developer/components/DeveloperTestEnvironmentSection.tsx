@@ -16,7 +16,7 @@ import { cieIDFeatureSetEnabled } from "@/session/store/cieLoginActions";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { SectionRows } from "./SectionRows";
 
-/** Which backends the features ask. Some find out only when the app starts. */
+/** Which backends the features ask. Some changes count only from the app's next start. */
 export const DeveloperTestEnvironmentSection = ({
   onRestartNeeded
 }: {

@@ -19,7 +19,7 @@ export const DSEnableSwitch = () => {
   const change = async (isDesignSystemEnabled: boolean) => {
     await keyValueStore
       .setItem(DS_PERSISTENCE_KEY, JSON.stringify(isDesignSystemEnabled))
-      // then it holds until the next start
+      // if it can't be stored, it holds until the next start
       .catch(() => undefined);
     dispatch(preferencesDesignSystemSetEnabled({ isDesignSystemEnabled }));
     setExperimental(isDesignSystemEnabled);

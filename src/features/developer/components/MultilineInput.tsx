@@ -31,7 +31,7 @@ export const MultilineInput = ({
   );
 };
 
-/** Phones do so by themselves. */
+/** for browsers: on phones, inputs grow by themselves */
 const growing = { fieldSizing: "content" } as object;
 
 const styles = StyleSheet.create({

@@ -9,7 +9,7 @@ import { I18n } from "@/i18n/engine";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import type { Session } from "@/session/session";
 
-/** Only what can be loaded again is cleared: a start that fails leaves a notice that no button closes. */
+/** Clears only if the profile can be loaded: a start that failed would leave a notice that no button closes. */
 function* clearAndRestart(session: Session) {
   const screen = NavigationService.getCurrentRouteKey();
   ZelvoToast.show(I18n.t("global.genericWaiting"));

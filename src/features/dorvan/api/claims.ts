@@ -120,7 +120,7 @@ export const ClaimValue = union(
 );
 export type ClaimValue = t.TypeOf<typeof ClaimValue>;
 
-/** Issuers name their claims in these two. */
+/** The language for claims' names: issuers know only these two. */
 export const getClaimsFullLocale = (): "it-IT" | "en-US" =>
   getRemoteLocale() === "en" ? "en-US" : "it-IT";
 

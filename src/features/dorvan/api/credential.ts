@@ -30,7 +30,7 @@ export type StoredStatusAttestation =
       readonly statusAttestation: string;
       readonly parsedStatusAttestation: ParsedStatusAttestation["payload"];
     }
-  /** the issuer says so: "invalid" for good, "unknown" when it couldn't be asked */
+  /** "invalid": the issuer says so, which is final; "unknown": it couldn't be asked */
   | { readonly credentialStatus: "invalid" | "unknown" };
 
 export interface StoredCredential {
@@ -42,7 +42,7 @@ export interface StoredCredential {
   readonly issuerConf: IssuerConf;
   /** of the key to which it is bound */
   readonly keyTag: string;
-  /** ISO 8601; without an expiration, a former version of the app stored it in a format that it couldn't read */
+  /** ISO 8601; `expiration` is missing where a former version of the app stored a format that it couldn't read */
   readonly jwt: { readonly expiration?: string; readonly issuedAt?: string };
   readonly storedStatusAttestation?: StoredStatusAttestation;
 }

@@ -13,7 +13,7 @@ const colors: Readonly<Record<string, readonly [string, string]>> = {
   [CredentialType.EUROPEAN_HEALTH_INSURANCE_CARD]: ["#032D5C", "#ABD8F2"]
 };
 
-/** Says that the physical document is something else; the identity has none. */
+/** Says that this is only the digital version of a document. The identity has no such badge. */
 export const DorvanDigitalVersionBadge = memo(({ credentialType }: { credentialType: string }) => {
   const { isExperimental } = useZelvoExperimentalDesign();
   const found = colors[credentialType];

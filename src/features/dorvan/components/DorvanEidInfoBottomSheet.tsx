@@ -38,7 +38,7 @@ export const DorvanEidInfoBottomSheetTitle = () => {
 };
 
 interface ContentProps {
-  /** a sheet stands outside of its screen */
+  /** the screen's own, since a sheet is drawn outside of its screen */
   navigation: Pick<ReturnType<typeof useZelvoNavigation>, "navigate">;
   dismiss: BottomSheet["dismiss"];
 }

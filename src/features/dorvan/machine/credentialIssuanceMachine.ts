@@ -91,7 +91,7 @@ export const mapEventToFailure = (event: object): CredentialIssuanceFailure => {
 
 const isIdentityRefused = (event: object) => errorOf(event) instanceof IdentityRefusedError;
 
-/** Longer than this, the citizen reads that it takes a while. */
+/** After this time the citizen reads that it takes a while. */
 const PATIENCE_MS = 4000;
 
 type Wanted<Key extends keyof CredentialIssuanceContext> = Pick<CredentialIssuanceContext, Key>;
@@ -318,9 +318,9 @@ export const dorvanCredentialIssuanceMachine = setup({
     SessionExpired: {
       entry: "handleSessionExpired",
       always: [
-        // the request's page stands there still
+        // the page of the request is still open
         { guard: ({ context }) => context.hasAgreed === true, target: "DisplayingTrustIssuer" },
-        // so does the failure's
+        // the page of the failure is still open
         { guard: ({ context }) => context.failure !== undefined, target: "Failure" },
         { target: "Idle" }
       ]

@@ -50,13 +50,13 @@ export const requestCredential = async ({
   return { ...authorization, requestedCredential, issuerConf };
 };
 
-/** One that is busy hasn't looked at the identity, and a document may be denied to whoever it is. */
+/** These say nothing of the identity: the issuer is busy, or denies the document for another reason. */
 const OTHER_REASONS = /^(?:server_error|temporarily_unavailable|access_denied)$/;
 const OTHER_STATUSES = [404, 429];
 
 const DAY_MS = 24 * 60 * 60_000;
 
-/** Whether another identity could help. One of today is as good as the next, and with a wrong clock any seems forged. */
+/** Whether a new identity could help: not if this one is of today, nor if the phone's clock makes any seem forged. */
 const isRefusalOf =
   ({ jwt: { issuedAt } }: StoredCredential) =>
   (error: unknown) => {
@@ -79,7 +79,7 @@ const tellingRefusal = <T>(answer: Promise<T>, isRefused: (error: unknown) => bo
       : cause;
   });
 
-/** A phone that refuses its key refuses the identity. */
+/** If the phone refuses the identity's key, the identity counts as refused. */
 const identityContextOf = ({ keyTag }: StoredCredential): CryptoContext => {
   const { getPublicKey, getSignature } = createCryptoContextFor(keyTag);
   return {

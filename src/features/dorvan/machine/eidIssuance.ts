@@ -83,7 +83,7 @@ export const createEidIssuanceGuardsImplementation = (
       error.message === JSON.stringify({ error: AUTH_SESSION_CLOSED })
     );
   },
-  /** Who must register the wallet anew begins at the terms, and a phone that isn't trusted won't be. */
+  /** Only after a `GENERIC` failure: a lost wallet begins again at the terms, an untrusted phone stays untrusted. */
   canTryAgain: ({ context, event }: Snapshot) =>
     context.identification !== undefined &&
     mapEventToFailure(event).type === IssuanceFailureType.GENERIC,
@@ -179,7 +179,7 @@ const identifyOutside = async (
 ) => {
   const untilInFront = whenInFront(store, signal);
   const walletAttestation = await askWalletProvider(store, "attest");
-  // an iPhone's page goes with the app
+  // on iPhones the browser's page closes when the system ends the app
   const outlastsApp = identification.mode === "cieId" || os.isAndroid;
   return startAndCompleteFullAuthFlow({
     walletAttestation,
@@ -236,7 +236,7 @@ const requestEid = async (
   if (cieAuthContext === undefined) {
     throw new Error("cieAuthContext must exist when the identification mode is ciePin");
   }
-  // an answer to an earlier one would bring a second identity
+  // an answer to an earlier identification would bring a second identity
   await keepIdentification(issuance.store);
   const access = await completeCieAuthFlow({
     ...cieAuthContext,

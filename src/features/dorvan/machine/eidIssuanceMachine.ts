@@ -49,7 +49,7 @@ export interface EidIssuanceContext {
   /** not stored yet */
   readonly eid?: StoredCredential;
   readonly failure?: IssuanceFailure;
-  /** The wallet's identity had expired when the citizen wanted this one: it is asked for next. */
+  /** The citizen wanted this document, but the identity had expired: it is requested after the renewal. */
   readonly wantedDocument?: CredentialType;
 }
 
@@ -106,7 +106,7 @@ const failureOf = (type: keyof typeof IssuanceFailureType) => ({
 const isRenewal = ({ context }: { readonly context: EidIssuanceContext }) =>
   context.wantedDocument !== undefined;
 
-/** They have said before how, and it failed. */
+/** The citizen has chosen a way of identification before, and it failed. */
 const isIdentifiedAgain = ({ context }: { readonly context: EidIssuanceContext }) =>
   context.identification !== undefined;
 
@@ -200,7 +200,7 @@ export const dorvanEidIssuanceMachine = setup({
             actions: "takeUpIdentification",
             target: "Issuance"
           },
-          // forgotten since: nobody would end the wait
+          // the identification was forgotten meanwhile: its screen would wait for ever
           { actions: "closeIssuance" }
         ],
         close: { actions: "closeIssuance" },
@@ -212,7 +212,7 @@ export const dorvanEidIssuanceMachine = setup({
       on: { "accept-tos": "WalletInstanceCheck" }
     },
     WalletInstanceCheck: {
-      // the provider may have ended it while the citizen was reading
+      // the provider may have ended the wallet while the citizen was reading
       entry: "onInit",
       always: [
         { guard: ({ context }) => !context.integrityKeyTag, target: "WalletInstanceCreation" },
@@ -500,7 +500,7 @@ export const dorvanEidIssuanceMachine = setup({
     SessionExpired: {
       entry: "handleSessionExpired",
       always: [
-        // the failure's page stands there still
+        // the page of the failure is still open
         { guard: isIdentifiedAgain, target: "Failure" },
         { guard: isRenewal, target: "Idle" },
         { target: "TosAcceptance" }

@@ -101,10 +101,10 @@ export const completeCieAuthFlow = async ({
     walletAttestation
   );
 
-/** What the library's callers read of a browser that was closed. */
+/** The error code of a browser that the citizen has closed. */
 export const AUTH_SESSION_CLOSED = "NativeAuthSessionClosed";
 
-/** The system's own. Its failure says no more than why. */
+/** The system's browser. Of its errors only the code is passed on. */
 const browser: AuthorizationContext = {
   authorize: (url, scheme) =>
     loginSession.open(url, scheme).catch(({ userInfo }: LoginError) => {
@@ -139,7 +139,7 @@ export const startAndCompleteFullAuthFlow = async ({
   const { issuerConf, ...begun } = authorization;
   const { clientId, credentialDefinition } = begun;
   if (signal.aborted) {
-    // another may have begun
+    // another request may have begun
     throw new OperationAbortedError("startAndCompleteFullAuthFlow");
   }
   await keep(begun);
@@ -160,7 +160,7 @@ export const startAndCompleteFullAuthFlow = async ({
   return { ...access, issuerConf, clientId, credentialDefinition };
 };
 
-/** The second half of it, in an app that has started anew since. */
+/** The second half of an identification that an earlier run of the app has begun. */
 export const completeEarlierAuthFlow = async (
   {
     identification,

@@ -148,7 +148,7 @@ const follow = (link: string) => {
 
 it("CieID leads to a stored identity after 90 s away, and past a renewed session", async () => {
   const app = await launch();
-  // whoever waited before takes no answer that is meant for the next
+  // a machine that was left must not take the answer that is meant for the next one
   const left = openWallet(app);
   await start(left);
   await askCieId(left);
@@ -410,7 +410,7 @@ it("an identification can be called off at any time, also while nobody answers: 
     require("@/platform/loginSession");
   const appsPhone: typeof import("@/platform/simulated/phone") =
     require("@/platform/simulated/phone");
-  // the other system tells a moment later
+  // Android tells only a moment later that the browser was closed
   appsPhone.changeSettings({ os: "ios" });
   chooseSpid(wallet);
   await providersPage();

@@ -16,7 +16,7 @@ export interface Issuance {
 
 const broken = () => new Error("The issuance was broken off");
 
-/** A credential for a key of its own, which goes again if the wallet doesn't keep the credential. */
+/** Gets a credential for a new key, which is deleted later if the wallet doesn't keep the credential. */
 export const obtainStoredCredential = async (
   { store, signal }: Issuance,
   credentialType: string,
@@ -31,7 +31,7 @@ export const obtainStoredCredential = async (
   store.dispatch(dorvanKeysMade([keyTag]));
   await keyStore.generate(keyTag);
   if (signal.aborted) {
-    // whoever looked for unused keys may have been here before it existed
+    // the search for unused keys may have run before this key existed
     await keyStore.deleteKey(keyTag);
     throw broken();
   }

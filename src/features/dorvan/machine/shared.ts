@@ -56,8 +56,8 @@ const stackInFront = () => {
 };
 
 /**
- * Gives the wait for a citizen who has left the wallet, which is in front now, or must unlock the app. What opens
- * outside of it would stand over the prompt for the code, or over what a notification has led to.
+ * Gives a function that waits until the wallet, in front now, is in front again and the app unlocked. Otherwise a
+ * browser or another app could open over the prompt for the code, or over what a notification has led to.
  */
 export const whenInFront = (store: AppStore, signal: AbortSignal) => {
   const stack = stackInFront();

@@ -41,7 +41,7 @@ export function* handleWalletCredentialsRehydration() {
   const { lifecycle } = yield* select(({ features }) => features.dorvan);
   const hasIdentity = O.isSome(yield* select(dorvanCredentialsEidSelector));
   if (hasIdentity && lifecycle === DorvanLifecycleState.DORVAN_LIFECYCLE_OPERATIONAL) {
-    // the app was killed between the two
+    // the app was killed after it had stored the identity, but not yet this
     yield* put(dorvanLifecycleStateUpdated(DorvanLifecycleState.DORVAN_LIFECYCLE_VALID));
   }
   if (yield* select(dorvanLifecycleIsValidSelector)) {

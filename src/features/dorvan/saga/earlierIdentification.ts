@@ -36,7 +36,7 @@ function* finish(begun: BegunIdentification) {
   );
 }
 
-/** Another takes its place, it was of no use any more, or it was of a citizen who has left. */
+/** Ends once the identification was replaced, used, or deleted with the other data of its citizen. */
 function* untilForgotten({ codeVerifier }: BegunIdentification) {
   while ((yield* select(dorvanIdentificationSelector))?.codeVerifier === codeVerifier) {
     yield* take("*");

@@ -48,7 +48,7 @@ export function* deleteKeysSaga(tags: ReadonlyArray<string>) {
   }
 }
 
-/** Those that an issuance made and no document took. Those of documents are noted: they may be replaced one day. */
+/** Deletes keys that no document uses. Also notes the documents' own keys, which may be replaced one day. */
 export function* deleteUnusedKeysSaga() {
   const made = yield* select(dorvanKeyTagsSelector);
   yield* call(deleteKeysSaga, [...made, ...(yield* select(holderTagsSelector))]);

@@ -24,7 +24,7 @@ export const shouldRequestStatusAttestation = ({
   }
 };
 
-/** A status that no version of the app has stored costs the other documents nothing. */
+/** A stored status of an unknown kind must not stop the check of the other documents. */
 const isStatusWanted = (credential: StoredCredential): boolean => {
   try {
     return shouldRequestStatusAttestation(credential);

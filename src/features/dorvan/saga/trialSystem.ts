@@ -67,7 +67,7 @@ function* handleTrialSystemSubscription(trialId: string) {
     const start = take(isStartAt(StartupStatusEnum.AUTHENTICATED));
     yield* race({ pause: delay(pause), start });
   }
-  // nobody is enrolled before they are in
+  // citizens are enrolled only once they are in the app
   yield* startupComesTo(StartupStatusEnum.AUTHENTICATED);
   if ((yield* select(trialStatusSelector(trialId))) === "UNSUBSCRIBED") {
     yield* put(trialSystemActivationStatusUpsert.request(trialId));

@@ -53,7 +53,7 @@ function* create(session: Session) {
   if (O.isSome(held)) {
     return held.value;
   }
-  // what an earlier instance has left; its keys take their time
+  // removes what an earlier instance has left, without waiting for the deletion of its keys
   yield* spawn(guarded, handleWalletInstanceResetSaga);
   const tag = yield* call(generateIntegrityHardwareKeyTag);
   if (os.isAndroid) {
@@ -63,7 +63,7 @@ function* create(session: Session) {
   return tag;
 }
 
-/** That the wallet is gone, or its phone no good, costs all documents: the provider has to say it twice. */
+/** Asks twice before the wallet counts as gone or the phone as untrusted: the citizen would lose all documents. */
 const getCertainAttestation = (tag: string, session: Session) =>
   getAttestation(tag, session).catch((error: unknown) => {
     if (!isWalletInstanceGone(error) && !isDeviceUnsupported(error)) {
@@ -82,7 +82,7 @@ function* attest(session: Session) {
   if (O.isNone(tag)) {
     throw new WalletKeyLostError("integrityKeyTag is not present");
   }
-  // its key goes before the provider answers, if it does
+  // the old attestation is worth nothing from now on: its key is replaced before the provider answers
   yield* put(dorvanWalletInstanceAttestationStore(""));
   try {
     const attestation = yield* call(getCertainAttestation, tag.value, session);

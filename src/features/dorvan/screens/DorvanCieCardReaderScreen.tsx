@@ -153,6 +153,6 @@ export const DorvanCieCardReaderScreen = () => {
 };
 
 const styles = StyleSheet.create({
-  // its pages run
+  // the provider's pages run all the same
   unseen: { width: 0, height: 0, overflow: "hidden" }
 });

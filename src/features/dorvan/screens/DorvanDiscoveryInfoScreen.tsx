@@ -44,14 +44,14 @@ export const DorvanDiscoveryInfoScreen = () => {
       replaceWallet(DORVAN_ROUTES.MAIN, { screen: DORVAN_ROUTES.DISCOVERY.INFO });
     }
   });
-  // the machine hears of the citizen's own way back in the same moment
+  // in a microtask: if the citizen has gone back to here, the machine first gets that event
   useFocusEffect(useCallback(() => queueMicrotask(start), []));
   useHeaderSecondLevel({
     title: "",
     supportRequest: true,
     contextualHelp: emptyContextualHelp
   });
-  // its button would stand where the text comes
+  // until the text is there, the button would stand in its place
   if (!useIsMarkupLoaded()) {
     return null;
   }

@@ -40,7 +40,7 @@ export const DorvanIssuanceEidPreviewScreen = () => {
   useDorvanDisableGestureNavigation();
   useAvoidHardwareBackButton();
   const machine = useEidIssuance();
-  // of an earlier run of the app; a machine that is under way takes no notice
+  // goes on with an identification that an earlier run of the app began; a machine under way ignores this
   useEffect(() => machine.send({ type: "finish-identification" }), [machine]);
   const eid = O.toUndefined(useEidIssuanceSelector(selectEidOption));
   const isPreview = useEidIssuanceSelector(

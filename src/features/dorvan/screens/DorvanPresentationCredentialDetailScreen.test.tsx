@@ -13,7 +13,7 @@ import { DorvanPresentationCredentialDetailScreen } from "./DorvanPresentationCr
 const { CREDENTIAL_DETAIL } = DORVAN_ROUTES.PRESENTATION;
 const { eid, mdl } = DorvanStoredCredentialsMocks;
 
-/** Its issuance has no part in this. */
+/** No test here uses the issuance. */
 const machine = {} as NonNullable<
   ComponentProps<typeof DorvanCredentialIssuanceMachineContext>["value"]
 >;

@@ -74,7 +74,7 @@ export const dorvanCredentialsReducer = createReducer(dorvanCredentialsInitialSt
 
 type Change = (credential: StoredRecord) => StoredRecord;
 
-/** One that can't be changed stays as it is, and costs the others nothing. */
+/** A record that can't be changed stays as it is, and doesn't stop the change of the others. */
 const toEach =
   (change: Change) =>
   ({ eid, credentials, ...others }: StoredRecord): StoredRecord => {
@@ -116,7 +116,7 @@ export const dorvanCredentialsStateMigrations = {
 export const dorvanCredentialsPersistConfig: PersistConfig = {
   path: ["features", "dorvan", "credentials"],
   key: "dorvanCredentials",
-  // photos and documents make it megabytes long, and the citizen reads at once that it's done
+  // the citizen waits until it is stored, and photos and documents make it megabytes long
   urgent: true,
   storage: createEncryptedStorage(),
   version: CURRENT_REDUX_DORVAN_CREDENTIALS_STORE_VERSION,
@@ -152,7 +152,7 @@ export const dorvanCredentialByTypeSelector =
   (credentialType: string) =>
   (state: GlobalState): O.Option<StoredCredential> => {
     const credentials = dorvanCredentialsByTypeSelector(state);
-    // links name types, too
+    // links may name any type, even "constructor"
     return (Object.hasOwn(credentials, credentialType) && credentials[credentialType]) || O.none;
   };
 /** @public */

@@ -72,7 +72,7 @@ export const dorvanReducer = combineReducers({
   walletInstance: createReducer(dorvanWalletInstanceInitialState, builder =>
     builder
       .addCase(dorvanWalletInstanceAttestationStore, (state, { payload }) => {
-        // whoever has answered by now reads that it came to nothing
+        // an identification that was answered stays: the citizen has to read that it has failed
         if (payload !== state.attestation && !state.identification?.callbackUrl) {
           state.identification = undefined;
         }
@@ -82,7 +82,7 @@ export const dorvanReducer = combineReducers({
         state.identification = undefined;
       })
       .addCase(dorvanLifecycleStoresReset, () => dorvanWalletInstanceInitialState)
-      // the next citizen's provider wouldn't know it; who logs in again goes on with what they have proven
+      // of no use to another citizen; who logs in again goes on with their identification
       .addCase(differentProfileLoggedIn, () => dorvanWalletInstanceInitialState)
       .addMatcher(
         isAnyOf(dorvanIdentificationBegun, dorvanIdentificationAnswered),

@@ -78,5 +78,5 @@ export const isUpdatingTrialStatusSelector = (id: string) => (state: GlobalState
   pot.isUpdating(entryOf(id)(state));
 export const isTrialActiveSelector = (id: string) => (state: GlobalState) =>
   trialStatusSelector(id)(state) === "ACTIVE";
-/** The citizen is offered the wallet. */
+/** The citizen takes part in the wallet's pilot programme. */
 export const isDorvanTrialActiveSelector = isTrialActiveSelector(dorvanTrialId ?? "");

@@ -8,7 +8,7 @@ import { alert } from "@/platform/alert";
 import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
-/** Has a copy of all accesses sent, one at a time: from the question up to when the citizen knows how it went. */
+/** Has a copy of all accesses sent. Another can be asked for once the citizen has read how the last one went. */
 export const useFimsHistoryExport = () => {
   const dispatch = useZelvoDispatch();
   const exportState = useZelvoSelector(fimsHistoryExportStateSelector);

@@ -31,7 +31,7 @@ function* tellProvider(provider: string, abortUrl: string) {
     : undefined;
 }
 
-/** Only the sign-in's own screen, however often it is asked for. */
+/** Closes nothing but the sign-in's own screen, however often it is called. */
 export function* deallocateFimsResourcesAndNavigateBack() {
   yield* call(handleFimsResourcesDeallocation);
   if (NavigationService.isOpen(FIMS_ROUTES.CONSENTS)) {

@@ -49,7 +49,7 @@ export function* handleFimsGetConsentsList({
 }: ReturnType<typeof fimsGetConsentsListAction.request>) {
   yield* call(handleFimsResourcesDeallocation);
 
-  // a session just renewed has another one, which may still be on its way
+  // a session just renewed has another token, which may still be on its way
   if (!(yield* select(fimsTokenSelector)) && (yield* call(isSessionRefused))) {
     return;
   }
@@ -88,7 +88,7 @@ export function* handleFimsGetConsentsList({
     return;
   }
 
-  // no sooner: the site must not get it
+  // set only now: the site must not get the token
   yield* call(httpClient.setCookie, provider, "/", TOKEN_COOKIE, token);
   const answer = yield* askProvider(
     { verb: "get", url: location, headers: { "Accept-Language": "it-IT" } },

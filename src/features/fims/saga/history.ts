@@ -21,7 +21,7 @@ function* answerWhoWaits(isAwaited: (state: GlobalState) => boolean, answer: Act
   }
 }
 
-/** Begun anew after the session's renewal, a page could land in the list of the next visit. */
+/** No `repeat`: dispatched again after a new login, a page could land in the list of the next visit. */
 export function* handleGetFimsHistorySaga(
   session: Session,
   client: FimsClient,

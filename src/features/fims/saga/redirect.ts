@@ -50,7 +50,7 @@ export const getLollipopParamsFromUrlString = (
 /** The same signatures sign documents: a site could have the citizen do so unseen. */
 const SIGNS_DOCUMENTS = /^(tos|sign)-challenge$/i;
 
-/** The site knows this form of the signature, also where the fields are posted. */
+/** Signs as for a GET request, also where the fields are posted: sites expect this form. */
 export function* generateLollipopSignature(
   nonce: string,
   params: ReadonlyMap<string, string>,

@@ -68,7 +68,7 @@ export function* deallocateFimsAndRenewFastLoginSession() {
   );
 }
 
-/** Asks for the session's record, which brings the provider's token. After a refusal others lead on. */
+/** Asks for the session's record, which brings the provider's token. Other workers handle a refusal. */
 export function* isSessionRefused() {
   yield* put(checkCurrentSession.request());
   const { success } = yield* race({
@@ -78,9 +78,9 @@ export function* isSessionRefused() {
   return success?.payload.isSessionValid === false;
 }
 
-/** The provider knows no such session. Whether a renewal follows, or the session's end, and the sign-in with it. */
+/** For a session that the provider doesn't know. True if it is renewed now, or has ended: the sign-in stops here. */
 export function* isSessionOver() {
-  // one more code would change nothing
+  // it was renewed already: to do so again would change nothing
   if (yield* select(isFimsSessionRenewedSelector)) {
     return false;
   }

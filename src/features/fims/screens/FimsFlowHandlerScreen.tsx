@@ -33,7 +33,7 @@ import { useZelvoSelector, useZelvoStore } from "@/ui/hooks/store";
 import { useHardwareBackButton } from "@/ui/hooks/useHardwareBackButton";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 
-/** The second of two quick presses would close the screen below. What ignores it outlives this one. */
+/** The second of two quick presses would close the screen below: it is ignored even after this screen has gone. */
 const useOneBackAtATime = () => {
   const navigation = useZelvoNavigation();
   useEffect(
@@ -69,7 +69,7 @@ export const FimsFlowHandlerScreen = () => {
     return true;
   });
 
-  // before anything is drawn: the sign-in before may have left its end
+  // before anything is drawn: the state may still hold how the last sign-in ended
   useLayoutEffect(() => {
     if (needsUpdate) {
       trackAuthenticationError({}, "update_required");
@@ -79,7 +79,7 @@ export const FimsFlowHandlerScreen = () => {
   }, [needsUpdate, ctaText, ctaUrl, dispatch]);
   useFocusEffect(
     useCallback(() => {
-      // another one, begun over it, has taken its place
+      // another sign-in, begun over this one, has taken its place
       if (!needsUpdate && ctaUrl && fimsRelyingPartyUrlSelector(getState()) !== ctaUrl) {
         dispatch(fimsGetConsentsListAction.request({ ctaText, ctaUrl }));
       }

@@ -32,7 +32,7 @@ const UpdateRequired = () => {
   return <FimsUpdateAppAlert />;
 };
 
-/** After a page has failed, its end asks for nothing. */
+/** for so long after a failed page, the end of the list loads no other */
 const QUIET_MS = 500;
 
 const History = () => {
@@ -63,7 +63,7 @@ const History = () => {
     isFailureTold.current &&= error === "ALERT_ONLY";
   }, [error]);
   useWhenInFront(error === "ALERT_ONLY", () => {
-    // else who looked elsewhere would take these accesses for all
+    // else who looked elsewhere would think that these are all accesses
     if (!isFailureTold.current) {
       isFailureTold.current = true;
       failedAt.current = Date.now();

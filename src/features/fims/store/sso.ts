@@ -79,7 +79,7 @@ export const shouldRestartFimsAuthAfterFastLoginFailure = (
     () => pot.isLoading(consentsData) || pot.isStrictSome(consentsData),
     yes,
     no,
-    // the app starts once more before the sign-in could
+    // the app starts once more before the sign-in could begin anew
     yes,
     no
   );

@@ -90,7 +90,7 @@ const Prompt = ({ isHeld, ...biometrics }: { isHeld: boolean } & BiometricLock) 
   );
 };
 
-/** One for all that follows, so that the app never shows in between. */
+/** One window for every step of the unlocking, so that the app never shows in between. */
 const Door = ({ children }: PropsWithChildren) => {
   useAvoidHardwareBackButton();
   useCoveringScreen();

@@ -64,7 +64,7 @@ export const useAnswers = (progress: Started) => {
       );
     },
     cancel: () => dispatch(identificationCancel()),
-    /** What they had chosen is theirs to choose again, now that the code was given; until they answer, it stands. */
+    /** Offers the sensor again, now that the code was given. Until the citizen answers, their earlier choice stands. */
     renewBiometrics: async () => {
       if (!isBiometricsValidType(await getBiometricsType())) {
         return;

@@ -28,7 +28,7 @@ export const useOnceServiceIsKnown = (
   useWhenInFront(isPressed && !isChecking, () => act(areMessagesOn));
 };
 
-/** In the sheet, so that it ends with it. */
+/** Waits inside the sheet, so that closing the sheet ends the wait. */
 const Explanation = ({
   isTurningOn,
   onEnd

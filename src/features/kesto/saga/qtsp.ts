@@ -60,7 +60,7 @@ export function* watchKestoQtspClausesSaga({
   yield* put(kestoLoadQtspFilledDocument.request({ document_url }));
 }
 
-/** One that gets no answer tells nothing of the document. */
+/** False also when no answer comes. */
 function* isThere(url: string) {
   const { e1: answer, e2: controller } = AbortableFetch()(url);
   try {
@@ -146,7 +146,7 @@ function* findFilledDocument(
   }
 }
 
-/** The search is resumed by whoever has begun it. */
+/** Repeats a failed request. A failed search is resumed by `findFilledDocument`. */
 export function* resumeQtsp() {
   const step = yield* select(kestoFailedQtspStepSelector);
   const payload = pot.toUndefined(yield* select(kestoQtspClausesMetadataSelector));
@@ -160,7 +160,7 @@ export function* resumeQtsp() {
 const emailOnDocument = (state: GlobalState) =>
   JSON.stringify([profileEmailSelector(state), isProfileEmailValidatedSelector(state)]);
 
-/** Its address goes to the provider. Until it is confirmed, the signing doesn't come to the document. */
+/** The provider gets the citizen's e-mail address: until it is confirmed, no document is asked for. */
 function* untilEmailIsConfirmed() {
   while (yield* select(isKestoEmailUnconfirmedSelector)) {
     yield* take([profileLoadSuccess, profileUpsert.success]);

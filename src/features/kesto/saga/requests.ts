@@ -64,7 +64,7 @@ export function* readSignatureRequest(
   return action;
 }
 
-/** How it stands now, for who has it before them: nothing if nobody can tell. Throws when there is none any more. */
+/** How a request that is open stands now; nothing if nobody can tell. Throws when it doesn't exist any more. */
 export function* askForSignatureRequest(session: Session, client: KestoClient, id: string) {
   const { success, failure } = kestoSignatureRequestFromId;
   const answer = yield* askWhatHolds(function* () {

@@ -28,7 +28,7 @@ function* askAndWait(
   }
 }
 
-/** Nothing when it isn't known; another service's may have taken its place meanwhile. */
+/** Nothing when it isn't known, or another service's has taken its place in the state meanwhile. */
 function* preferenceAfter(question: Action, id: string) {
   yield* askAndWait(question, servicePreferencePotSelector);
   return (yield* select(isErrorServicePreferenceSelector, id))

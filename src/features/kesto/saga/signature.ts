@@ -344,7 +344,7 @@ export function* handleCreateSignature(
           : getGenericError(new UnclearError(error.message))
       );
     },
-    // the screen tells it from the request
+    // the screen reads from the request whether it is signed
     *ifLost(lost) {
       const current = yield* readAfterFailure(session, client, id, lost, isAnswered);
       const replaced = current && (yield* renewRequest(current));
@@ -353,7 +353,7 @@ export function* handleCreateSignature(
   });
 }
 
-/** Whoever must log in anew before it is made learns what is known of it. It isn't sent again. */
+/** If the session ends before the signature is made, tells what is known of it. It isn't sent again. */
 export function* tellOfUnknownSignature(sending: Sending) {
   const { request, success, failure } = kestoSigningRequest;
   while (true) {

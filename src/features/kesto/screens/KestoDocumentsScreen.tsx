@@ -94,7 +94,7 @@ export const KestoDocumentsScreen = () => {
     }, [document, currentDoc, environment])
   );
 
-  // which tells what became of it
+  // the router tells what became of the request
   useWhenInFront(isOutdated, () =>
     replaceNavigator(KESTO_ROUTES.MAIN, {
       screen: KESTO_ROUTES.ROUTER,

@@ -71,7 +71,7 @@ export const KestoThankyouScreen = () => {
   );
 };
 
-/** Since then the request has been loaded again: its answer may have got lost when all was signed. */
+/** The request was loaded again after the failure: all may be signed, and only the answer lost. */
 const Failure = ({ error }: { error: NetworkError }) => {
   const now = useNow();
   const dispatch = useZelvoDispatch();
@@ -95,7 +95,7 @@ const Failure = ({ error }: { error: NetworkError }) => {
     });
   const toClauses = () => navigation.navigate(KESTO_ROUTES.QTSP_TOS);
   const acceptAnew = () => {
-    // they come with their clauses, none of which is accepted yet
+    // the new conditions come with their clauses, none of which is accepted yet
     dispatch(kestoLoadQtspClauses.request());
     toClauses();
   };
@@ -131,7 +131,7 @@ const Failure = ({ error }: { error: NetworkError }) => {
       // all that was read and ticked still holds
       toClauses();
     } else if (isClear && known && !isWithdrawn) {
-      // so does what was read: it is compared once more
+      // what was read still holds: it is compared once more
       acceptAnew();
     } else {
       startAfresh();

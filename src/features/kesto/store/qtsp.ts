@@ -97,7 +97,7 @@ export const kestoFailedQtspStepSelector = (state: GlobalState) => {
   return kestoPollFilledDocumentErrorSelector(state) && "search";
 };
 
-/** Such an address goes to no provider. Who has none has nothing to confirm. */
+/** An unconfirmed address isn't given to the provider. Who has no address has nothing to confirm. */
 export const isKestoEmailUnconfirmedSelector = (state: GlobalState) =>
   hasProfileEmailSelector(state) && !isProfileEmailValidatedSelector(state);
 

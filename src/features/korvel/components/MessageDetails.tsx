@@ -61,7 +61,7 @@ export const MessageDetails = ({
   return (
     <View style={styles.screen}>
       <ScrollView
-        // also beyond the last line; blue links can't be read on the dark theme's second ground
+        // also fills the space below the text; blue links can't be read on the dark theme's second background
         style={{
           backgroundColor:
             ZelvoColors[theme[isDark ? "appBackground-primary" : "appBackground-secondary"]]

@@ -68,7 +68,7 @@ export const TimelineListItem = ({ history }: { history: History }) => {
     />
   );
   const highest = height - ABOVE_SHEET;
-  // on a small phone it would leave hardly any room for the states: there it follows them
+  // on a small phone a fixed info would leave hardly any room for the states: there it follows them
   const isInfoFixed =
     highest >= SHEET_HEIGHT + STATE_HEIGHT * Math.min(history.length, VISIBLE_STATES);
   const { present, bottomSheet } = useZelvoBottomSheetModal({

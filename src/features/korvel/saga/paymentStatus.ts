@@ -15,7 +15,7 @@ import { paymentStatusFromPaymentUpdateResult } from "@/features/messages/saga/p
 import { updatePaymentForMessage } from "@/features/messages/store/messagesActions";
 import { profileFiscalCodeSelector } from "@/features/profile/store/profile";
 
-/** One more than are listed at once is taken in. */
+/** Takes in at most one payment more than are listed at once. */
 function* trackPaymentUpdates() {
   const statuses = new Map<string, TrackedPaymentStatus | undefined>();
   while (true) {

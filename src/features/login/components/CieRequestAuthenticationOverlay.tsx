@@ -129,7 +129,7 @@ const HiddenRequest = ({
       return true;
     }
     isCaptured.current = true;
-    // not while the page is still being asked for it
+    // after this call, for whose answer the web view still waits
     setTimeout(() => onSuccess(url));
     return false;
   };

@@ -7,13 +7,13 @@ import { isReady } from "@/core/remoteValue";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { randomOrderIdps } from "./IdpsGrid";
 
-/** Who is on the screen keeps the place: in a list that moves, the finger meets another provider. */
+/** Providers on the screen keep their places: if the list moved, a press would meet another one. */
 const renewOrder = (order: ReadonlyArray<SpidIdp>, source: ReadonlyArray<SpidIdp>) => {
   const known = order.flatMap(({ id }) => source.find(idp => idp.id === id) ?? []);
   return [...known, ...randomOrderIdps(source.filter(idp => !known.includes(idp)))];
 };
 
-/** The built-in ones have no marks: those that come meanwhile bring them. */
+/** Begins with the built-in providers, which have no logos, until the loaded ones are there. */
 export const useShuffledIdps = () => {
   const remote = useZelvoSelector(idpsRemoteValueSelector);
   const source = isReady(remote) ? remote.value.items : undefined;

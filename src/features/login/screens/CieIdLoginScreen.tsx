@@ -32,7 +32,7 @@ import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 const RETURN_PREFIX = "zelvologincie:";
 const ERROR_MARKER = "cieiderror";
 
-// a link to another app opens there
+// without "intent:", as the system has to open such links in their app
 const origins = originSchemasWhiteList.filter(origin => !origin.startsWith("intent:"));
 
 /** A page on which only the CieID app can go on. */
@@ -40,7 +40,7 @@ const isHandOver = (url: string): boolean =>
   ["livello1", "nextUrl", "openApp"].some(marker => url.includes(marker)) ||
   (url.includes("livello2") && !url.includes("livello2mobile"));
 
-/** Addresses of other kinds have none, and would all seem to share it. */
+/** Only web addresses have an origin: all others would seem to share the origin "null". */
 const originOf = (url: string) =>
   /^https?:/i.test(url) && URL.canParse(url) ? new URL(url).origin : undefined;
 
@@ -93,7 +93,7 @@ export const CieIdLoginScreen = () => {
   });
   useEffect(() => {
     isOpen.current = true;
-    // Android's CieID app answers who has opened it
+    // on Android the answer comes to `openCieIdApp` instead
     const stop = os.isIos ? links.onUrl(link => receive(link)) : undefined;
     return () => {
       isOpen.current = false;

@@ -27,7 +27,7 @@ export const CiePinScreen = () => {
   useOnFirstRender(trackLoginCiePinScreen);
   useEffect(() => {
     if (isFocused) {
-      // back from the way to the reader: the PIN typed before goes unread
+      // the citizen came back before the card was read: the PIN typed earlier is dropped
       cardLogin.take();
     }
   }, [isFocused]);

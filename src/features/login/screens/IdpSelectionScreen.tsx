@@ -64,7 +64,7 @@ export const IdpSelectionScreen = () => {
     dispatch(idpSelected(idp));
     log(`IDP selected: ${idp.id}`);
     void trackLoginSpidIdpSelected(idp.id, getState());
-    // read after the choice: the same provider again may be once too often
+    // read after the dispatch, which counts when a provider is chosen again after its page gave no answer
     const state = getState();
     const isNativeLoginOn =
       isBrowserServingSelector(state) && isNativeLoginEnabledSelector(state) && hasBrowserSession();

@@ -66,7 +66,7 @@ const usePaging = (category: MessageListCategory) => {
   );
   const { page, next } = pot.toUndefined(data) ?? { page: emptyMessageArray };
   const count = page.length;
-  // another one after each load and each move, but not when a message was read
+  // a new object after each load and each move, but not when a message was read
   const held = useMemo(
     () => (count > 0 ? { count, next, lastUpdateTime } : undefined),
     [count, next, lastUpdateTime]

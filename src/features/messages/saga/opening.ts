@@ -66,8 +66,8 @@ const answersFor = (
 });
 
 /**
- * Asks and takes what the state then holds; nothing after a failure. One of a request that was under way before
- * doesn't count: it may have begun long ago, without a network.
+ * Asks and takes what the state then holds; nothing after a failure. The failure of a request that was already under
+ * way doesn't count: it may have begun long ago, without a network.
  */
 function* load<T, Err>(
   ask: Action,
@@ -199,7 +199,7 @@ function* waitForInbox(fromPushNotification: boolean) {
 
 /** Asks beforehand for what an opening then finds in the state. */
 export function* prepareMessage(id: string) {
-  // its first load empties what is known of each message
+  // the inbox's first load empties what is known of each message
   while (!pot.isSome(yield* select(messagePagePotFromCategorySelector("INBOX")))) {
     yield* take();
   }
@@ -254,7 +254,7 @@ function* leaveIfWithdrawn(message: UIMessage) {
   return isWithdrawn;
 }
 
-/** For who was refused something else of it. */
+/** For callers to whom the backend has refused another part of the message. */
 export function* askIfWithdrawn(message: UIMessage) {
   yield* load(...detailsOf(message.id));
   return yield* call(leaveIfWithdrawn, message);
@@ -287,7 +287,7 @@ function* loadText(message: UIMessage, opening: OpenMessage) {
   if (!isKorvel && details.hasThirdPartyData) {
     const isKnown = pot.isSome(yield* select(thirdPartyFromIdSelector, message.id));
     yield* isKnown
-      ? // it shows, and is made new there
+      ? // what is known shows at once, and is loaded anew meanwhile
         put(askForContent(message))
       : call(inPatience(fromPushNotification, "thirdPartyMessageDetails", loadContent));
   }

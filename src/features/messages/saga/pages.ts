@@ -117,7 +117,7 @@ function* handlePageLoad(session: Session, action: PageLoad) {
   }
 }
 
-/** A list follows its latest load; what replaces a load ends the list's waiting in its stead. */
+/** Each list follows only its latest load, whose end also ends the wait for the loads that it replaced. */
 export function* watchPageLoads(session: Session) {
   yield* takeLatest(isPageLoadOf("INBOX"), handlePageLoad, session);
   yield* takeLatest(isPageLoadOf("ARCHIVE"), handlePageLoad, session);

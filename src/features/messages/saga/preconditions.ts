@@ -63,7 +63,7 @@ export function* messagePreconditionWorker(session: Session, action: Retrieve) {
     }
   );
   const message = pot.toUndefined(yield* select(getPaginatedMessageById, id));
-  // its sender may just have nothing to be read
+  // a 404 may also mean that the sender has nothing to be read
   const isWithdrawn = isMissing && message && (yield* call(askIfWithdrawn, message));
   yield* put(isWithdrawn ? errorPreconditionStatusAction(toErrorPayload(WITHDRAWN)) : answer);
 }

@@ -67,7 +67,7 @@ const useTextArrival = () => {
   const isWhole = useHasLasted(TEXT_PATIENCE_MS) || hasArrived;
   return {
     isWhole,
-    // what it asks the backends for doesn't wait
+    // hidden, but mounted: what it asks the backends for doesn't wait
     restStyle: !isWhole && styles.awaited,
     onShownChange: (isShown: boolean) => setHasArrived(before => before || isShown)
   };
@@ -140,7 +140,7 @@ export const MessageDetailsScreen = () => {
   return (
     <View style={styles.screen}>
       <ScrollView
-        // also beyond the last line; blue links can't be read on the dark theme's second ground
+        // also fills the space below the text; blue links can't be read on the dark theme's second background
         style={{
           backgroundColor:
             ZelvoColors[theme[isDark ? "appBackground-primary" : "appBackground-secondary"]]

@@ -74,7 +74,7 @@ const useRefreshOnReturn = () => {
   useFocusEffect(
     useCallback(() => {
       if (isHere) {
-        // by then it shows whether the unlock code is due
+        // by then it is known whether the unlock code is due
         setTimeout(() => isCitizenHereSelector(getState()) && refresh(), FOCUS_DELAY_MS);
       }
     }, [isHere, getState, refresh])
@@ -82,8 +82,8 @@ const useRefreshOnReturn = () => {
 };
 
 /**
- * Brings a message that its notification couldn't open in sight, and asks for what it needs. Gives a key for the
- * lists, which then begin anew: while another screen covers them, they can't be scrolled.
+ * Shows the inbox from its top, with the message that its notification couldn't open, and asks for what it needs. Gives
+ * a key by which the lists begin anew: while another screen covers them, they can't be scrolled.
  */
 const useMessageFromNotification = () => {
   const { messageId } = useScreenParams(MESSAGES_ROUTES.MESSAGES_HOME) ?? {};

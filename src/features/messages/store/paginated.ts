@@ -130,7 +130,7 @@ const loaded =
     lastUpdateTime: time ?? collection.lastUpdateTime
   });
 
-/** What the other list answers to, this one may too: it is asked for anew once it is shown. */
+/** The other list has loaded, so this one may load, too: without its failure it is asked for once it is shown. */
 const forgettingFailure: Change = collection =>
   collection.data.kind === "PotNoneError" ? emptyCollection : collection;
 

@@ -45,7 +45,7 @@ function* uploadIfNew({ client }: Session) {
   }
 }
 
-/** An expired session is refused, and nothing but its renewal says so. */
+/** Also after a renewal of the session: the backend refuses uploads once it has expired. */
 const isWanted = isAnyOf(newPushNotificationsToken, leftSessionEnded, refreshSessionToken.success);
 
 export function* pushNotificationTokenUpload(session: Session) {

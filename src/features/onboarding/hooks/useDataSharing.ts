@@ -3,7 +3,7 @@ import { setMixpanelEnabled } from "@/analytics/store/mixpanelActions";
 import { trackMixpanelDeclined, trackMixpanelSetEnabled } from "@/features/onboarding/analytics";
 import { useZelvoStore } from "@/ui/hooks/store";
 
-/** The client needs a moment to start before it can record that it may. */
+/** the analytics client needs a moment to start before it can record this very choice */
 const CLIENT_START_MS = 1000;
 
 /** Whether the app may learn how it is used: each answer is recorded while the client runs. */

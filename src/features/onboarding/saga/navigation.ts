@@ -6,7 +6,7 @@ import { awaitedNavigators, ROUTES } from "@/app/store/routes";
 import { NavigationService } from "@/navigation/service/NavigationService";
 import { type NestedScreen, navigateAction } from "@/navigation/service/screens";
 
-/** of the whole app: left alone, a step of several screens would only return to its first one */
+/** Acts on the outermost stack: without `target`, a step of several screens would only return to its first one. */
 export const popToTop = () =>
   NavigationService.dispatchNavigationAction({
     ...StackActions.popToTop(),

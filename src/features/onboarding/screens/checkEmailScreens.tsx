@@ -20,7 +20,7 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 import { OperationResultScreenContent } from "@/ui/OperationResultScreenContent";
 
-/** false: the address is right, and only its e-mail has to be sent; absent: there will be another */
+/** `answer`: false if the address is right, and only its e-mail has to be sent; absent if there will be another */
 const useAcknowledge = () => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();

@@ -225,7 +225,7 @@ export const createPaymentManagerClient = (
       {
         200: PatchedWalletV2Response,
         400: "empty",
-        // or a token that has run out would stay
+        // if this weren't readable, an expired token would never be renewed
         401: "empty",
         404: "empty",
         500: "empty"

@@ -50,7 +50,7 @@ export const isRawBancomat = isOfKind("Bancomat");
 export const isRawBPay = isOfKind("BPay");
 export const isRawPayPal = isOfKind("PayPal");
 
-/** Private cards are none. */
+/** Private cards don't count as credit cards. */
 export const isCreditCard = <M extends OfAnyKind & { readonly info: object }>(
   method: M | undefined
 ): method is Extract<M, { readonly kind: "CreditCard" }> =>

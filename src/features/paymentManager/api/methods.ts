@@ -102,7 +102,7 @@ export const WalletPspRequest = record("WalletPspRequest", {
 });
 export type WalletPspRequest = t.TypeOf<typeof WalletPspRequest>;
 
-/** The tags of a method's provider are its texts, each once: the list of methods holds others too. */
+/** Of a provider's tags, only the texts count, each once: the list of methods holds other values, too. */
 export const fixWalletPspTagsValues = (wallet: unknown): unknown => {
   if (!isRecord(wallet) || !isRecord(wallet.psp) || !Array.isArray(wallet.psp.tags)) {
     return wallet;

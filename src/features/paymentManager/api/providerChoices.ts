@@ -9,7 +9,7 @@ interface ProviderChoice {
   readonly idPsp: number;
 }
 
-/** A choice without an answer no longer arrives so long after it was sent. */
+/** This long after it was sent, a choice without an answer can't arrive any more. */
 export const LATEST_ARRIVAL_MS = fetchPaymentManagerLongTimeout + 5000;
 
 export const createProviderChoices = () => {

@@ -23,7 +23,7 @@ it("a request that starts while another one has a token fetched fails at once", 
   expect(second).toMatchObject({ reason: { message: "max-retries" } });
   expect(await request()).toEqual(answer(200));
   expect(refresh).toHaveBeenCalledTimes(1);
-  // for a newer one it waits
+  // while a newer token is fetched, a request waits
   const renewed = getNewToken();
   expect(await withRefresh(statusFor("second"))()).toEqual(answer(200));
   expect(await renewed).toBe("second");

@@ -17,7 +17,7 @@ export const createSessionManager = (
   const exclusively = createLock();
   let token: string | undefined;
   let isSessionEnabled = true;
-  /** for want of a token, not for a newer one */
+  /** because there is no token, not only to get a newer one */
   let isRefreshing = false;
 
   /** Gives the token held afterwards. */
@@ -64,7 +64,7 @@ export const createSessionManager = (
     /** Without a session every request fails before it leaves the app. */
     setSessionEnabled: (isEnabled: boolean) => {
       isSessionEnabled = isEnabled;
-      // one that is on its way goes as well
+      // a token that is being fetched is dropped as well
       return exclusively(async () => {
         token = isEnabled ? token : undefined;
       });

@@ -65,7 +65,7 @@ const PayWebView = ({
   testID
 }: PayWebViewModalProps) => {
   const view = useRef<WebViewHandle>(null);
-  // a bank doesn't wait long for its confirmation
+  // begins only in front of the citizen: a bank doesn't wait long for the confirmation
   const isInFront = useIsInFront();
   const [isBegun, setIsBegun] = useState(isInFront);
   if (isInFront && !isBegun) {

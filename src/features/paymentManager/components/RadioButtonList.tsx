@@ -55,7 +55,7 @@ export const RadioButtonList = <Id extends string>({
                   color={isSelected ? "blue" : onGround("bluegrey")}
                 />
               </Pressable>
-              {/* the radio button speaks for it, and what it holds for itself */}
+              {/* screen readers hear a text from the radio button; any other content speaks for itself */}
               <Pressable accessible={false} tabIndex={-1} onPress={select} style={styles.body}>
                 {typeof body === "string" ? <Body aria-hidden>{body}</Body> : body}
               </Pressable>

@@ -17,7 +17,7 @@ import { useZelvoStore } from "@/ui/hooks/store";
 type LeavingEvent = EventArg<"beforeRemove", true, { readonly action: NavigationAction }>;
 
 /**
- * For the screen on which all others of a payment lie: with it the payment goes. Once the payment manager knows the
+ * For a payment's first screen, below all its others: leaving it ends the payment. Once the payment manager knows the
  * payment, the citizen is asked first, whatever leads away: the bank's page may be open above.
  */
 export const useLeavingPayment = () => {

@@ -27,7 +27,7 @@ export const useOneByOne = <Item>({ items, addingResult, add, onDone }: OneByOne
   return {
     item,
     index: shown,
-    /** or that has failed: it stands in place of the item */
+    /** also after a failure: the page that says so stands in place of the item */
     isAdding: isLoading(addingResult) || isError(addingResult) || (isDone && !isSkipped),
     addItem: () =>
       press(() => {

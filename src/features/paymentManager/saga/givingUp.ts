@@ -134,7 +134,7 @@ function* paymentDeletePaymentRequestHandler(
     return;
   }
   const { rptId, isAtBank = false } = payment;
-  // the citizen waits to hear what became of it, and once more does no harm
+  // the citizen waits to hear what became of it, and asking twice does no harm
   const isAskedTwice = isOutcomeTold && !isAtBank;
   const { outcome, isClosed } = yield* deletePayment(paymentManager, id, isAskedTwice);
   const isDeleted = paymentDeletePayment.success.match(outcome);

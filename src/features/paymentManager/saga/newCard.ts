@@ -55,7 +55,7 @@ function* findAdded(idWallet: number) {
 /** Gives whether the bank has confirmed the card; nothing when its page couldn't open. */
 function* verifyCard(paymentManager: PaymentManager, idWallet: number, isRetry: boolean) {
   yield* put(refreshPMTokenWhileAddCreditCard.request({ idWallet }));
-  // on the page that failed, it may have done so already
+  // the bank may have confirmed the card on the page that failed
   if (isRetry && (yield* call(findAdded, idWallet))) {
     return true;
   }

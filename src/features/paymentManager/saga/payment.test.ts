@@ -371,7 +371,7 @@ it("of a notice that was left nothing is asked any more", async () => {
   const [left, next] = notices as [Notice, Notice];
   await activate(left, 1000);
   await app.until(() => phone.backend.requests(polls).length > 0);
-  // what was on its way meanwhile
+  // the questions for the first one are still under way
   await open(next);
   phone.backend.state.log.length = 0;
   const { codiceContestoPagamento } = await activate(next, 2);

@@ -39,7 +39,7 @@ import { request } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 import { outcomeOf, type PaymentManager, refreshPageToken } from "./outcome";
 
-/** how long the identifier of a payment is awaited whose activation had no answer */
+/** how long to wait for a payment's identifier after an activation without an answer */
 const LOST_ACTIVATION_MS = 10_000;
 
 export function* paymentVerificaRequestHandler(

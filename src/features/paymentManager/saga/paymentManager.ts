@@ -224,7 +224,7 @@ function* watchPayment(session: Session, paymentManager: PaymentManager) {
     session,
     postAttivaRpt
   );
-  // whoever has left it still waits for an answer on its way
+  // even after the payment is left, an identifier that is on its way is awaited
   yield* takeEvery(paymentIdPolling.request, paymentIdPollingRequestHandler, session);
   yield* takeLatest(paymentCheck.request, whilePaying(paymentCheckRequestHandler), paymentManager);
   yield* takeLatest(pspForPaymentV2.request, whilePaying(getPspV2), paymentManager);

@@ -94,7 +94,7 @@ function* handlePaypalSearchPsp(paymentManager: PaymentManager) {
 export function* watchPaypalOnboardingSaga(paymentManager: PaymentManager) {
   yield* takeLatest(walletAddPaypalStart, addPaypalToWallet);
   yield* takeLatest(searchPaypalPsp.request, handlePaypalSearchPsp, paymentManager);
-  // a late one would open the page of the next account
+  // a late token would open the page of the next account
   yield* takeLatest(
     walletAddPaypalRefreshPMToken.request,
     unlessChanged(paypalFlowBounds, refreshPageToken),

@@ -53,7 +53,7 @@ const changes = [
   paymentUpdateWalletPsp.success
 ].map(({ type }) => type);
 
-/** The same, but a list that was asked for before a change tells what was: it is asked for again. */
+/** The same, but asks again when a method changes meanwhile: the answer may be from before the change. */
 export function* getWallets(paymentManager: PaymentManager) {
   while (true) {
     const { list } = yield* race({

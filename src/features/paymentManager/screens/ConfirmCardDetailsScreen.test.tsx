@@ -139,7 +139,7 @@ it("posts the form once, whatever happens around its page", async () => {
   expect(mockPage.scripts).toEqual([expect.stringContaining("submit()")]);
 
   await dispatch(tokenOf("renewed"), identificationStart("890123"));
-  // the bank's page, and the first one again, of which the phone had made an end
+  // the bank's page loads, then the first page again, which the phone had ended to free memory
   await loadEnds();
   await loadEnds();
   expect(mockPage.props?.source).toBe(source);

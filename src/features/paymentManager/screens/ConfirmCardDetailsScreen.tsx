@@ -90,7 +90,7 @@ export const ConfirmCardDetailsScreen = () => {
   );
   const isPageOpen = isReady(token) && !isTokenOfPayment && pot.isSome(added);
   useLayoutEffect(() => {
-    // the bank's page asks first
+    // a swipe would leave the bank's page without the question that back asks
     navigation.setOptions({ gestureEnabled: !isPageOpen && isGestureEnabled });
   }, [navigation, isPageOpen]);
 
@@ -103,7 +103,7 @@ export const ConfirmCardDetailsScreen = () => {
   useEffect(() => () => newCard.forget(card), [card]);
   useFocusEffect(
     useCallback(() => {
-      // one that is added, or refused, has nothing more to confirm
+      // a card that was added or refused has nothing more to confirm
       if (!isStepDue.current && (!card || newCard.get() !== card)) {
         navigation.goBack();
       }

@@ -93,7 +93,7 @@ const usePayPage = () => {
   const start = useZelvoSelector(paymentStartPayloadSelector);
   const sessionToken = start && isReady(token) ? token.value : undefined;
   const isOpen = sessionToken !== undefined;
-  // the page asks first
+  // a swipe would leave the bank's page without the question that back asks
   useBackGesture(!isOpen);
 
   const isPayable = () => isPayableSelector(getState(), idPayment);
@@ -124,7 +124,7 @@ const usePayPage = () => {
     }
   });
 
-  // one that had failed before was for another page
+  // a token that had failed before was for another page
   const knownToken = useRef(token);
   useEffect(() => {
     if (isError(token) && token !== knownToken.current) {

@@ -62,7 +62,7 @@ const useAttemptSupportRequest = () => {
 
 export const CreditCardOnboardingAttemptDetailScreen = () => {
   const { attempt } = useScreenParams(ROUTES.CREDIT_CARD_ONBOARDING_ATTEMPT_DETAIL);
-  // there is none but for a support desk that can be asked
+  // the build and the remote settings decide whether the app offers help
   const hasHelp = useZelvoSelector(canShowHelpSelector);
   const askSupport = useAttemptSupportRequest();
   return (

@@ -53,7 +53,7 @@ const Refusal = ({ payment }: { payment: PaymentHistory }) => {
 
 export const PaymentHistoryDetailsScreen = () => {
   const { payment } = useScreenParams(ROUTES.PAYMENT_HISTORY_DETAIL_INFO);
-  // there is none but for a support desk that can be asked
+  // the build and the remote settings decide whether the app offers help
   const hasHelp = useZelvoSelector(canShowHelpSelector);
   const askSupport = usePaymentSupportRequest();
   const isDone = isPaymentDoneSuccessfully(payment);

@@ -96,7 +96,7 @@ export const PickPspScreen = () => {
 
   const loadAllPsp = () => {
     dispatch(pspForPaymentV2.request({ idPayment, idWallet }));
-    // they fail with a provider that couldn't be set
+    // when a provider couldn't be set, the saved methods count as failed, too
     if (pot.isError(getWalletsById(getState()))) {
       dispatch(fetchWalletsRequestWithExpBackoff());
     }
@@ -113,7 +113,7 @@ export const PickPspScreen = () => {
       onFailure: () => toast.error(I18n.t("wallet.pickPsp.onUpdateWalletPspFailure"))
     });
 
-  // it was removed on another phone
+  // the method was removed on another phone
   const isGone = pot.isStrictSome(wallets) && !(idWallet in wallets.value);
   const navigation = useZelvoNavigation();
   useWhenInFront(isGone, () => navigation.popTo(ROUTES.PAYMENT_PICK_PAYMENT_METHOD, payment));

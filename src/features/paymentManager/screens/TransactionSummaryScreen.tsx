@@ -39,7 +39,7 @@ interface FooterProps {
   onHelp: () => void;
 }
 
-/** Nothing helps with a notice that is paid, expired or with its payee. */
+/** Help is offered only where the support could do something: not, say, for a notice that is paid or expired. */
 const renderFooter = ({ isBusy, code, onContinue, onHelp }: FooterProps) => {
   const type = getV2ErrorMainType(code);
   if (!type) {

@@ -40,7 +40,7 @@ export interface PaymentHistory {
   readonly outcomeCode?: string;
   readonly payNavigationUrls?: ReadonlyArray<string>;
   readonly webViewCloseReason?: "EXIT_PATH" | "USER_ABORT";
-  /** after one that has paid, or may have: the newest attempt, as long as it changes nothing of that */
+  /** the newest attempt after one that has paid, or may have, as long as it doesn't change that */
   readonly next?: PaymentHistory;
 }
 export type PaymentsHistoryState = ReadonlyArray<PaymentHistory>;

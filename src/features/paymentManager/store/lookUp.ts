@@ -11,7 +11,7 @@ import {
 
 export interface LookUpState {
   readonly payment?: string;
-  /** may be added in the middle of a payment, which then goes on under its own */
+  /** a card may be added in the middle of a payment, which then goes on with its own id */
   readonly card?: string;
 }
 

@@ -60,7 +60,7 @@ export interface WalletPaymentState {
     readonly psps: RemoteValue<ReadonlyArray<PspData>, Error>;
     readonly pspSelected?: PspData;
   };
-  /** of each method whose provider was to change, who it is now; "unknown" until that is told */
+  /** by method: the provider that was set for it last; "unknown" until an answer tells it */
   readonly pspIds: Readonly<Record<number, number | "unknown">>;
 }
 
@@ -105,7 +105,7 @@ const stepsReducer = createReducer(initialState, builder =>
       paymentStartPayload: payload,
       pmSessionToken: remoteLoading
     }))
-    // of a payment's page and that of a new method the one asked for last opens, with its own token
+    // a payment's page and a new method's share this token: only the one asked for last opens
     .addCase(paymentExecuteStart.success, (state, { payload }) =>
       state.paymentStartPayload ? { ...state, pmSessionToken: remoteReady(payload) } : state
     )
@@ -159,7 +159,7 @@ const stepsReducer = createReducer(initialState, builder =>
       (state, { payload }) =>
         state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteError(payload) }
     )
-    // a payment may have begun since, which has its own
+    // a payment that has begun since keeps its own token
     .addMatcher(isAnyOf(addWalletCreditCardEnd, ...paypalFlowBounds), state =>
       state.paymentStartPayload ? state : { ...state, pmSessionToken: remoteUndefined }
     )

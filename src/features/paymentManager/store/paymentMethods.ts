@@ -191,7 +191,7 @@ export const enhancePaymentMethod = (method: RawPaymentMethod, banks: Banks): Pa
   }
 };
 
-// whether it still holds
+// whether it is still valid
 
 /** An error for a card whose expiry can't be read; accounts never expire. */
 export const isPaymentMethodExpired = (
@@ -223,7 +223,7 @@ export const hasFunctionEnabled = (
 export const hasPaymentFeature = (method: Functions | undefined): boolean =>
   hasFunctionEnabled(method, "tallix");
 
-/** The same, as long as it holds. */
+/** The same, and it hasn't expired. */
 export const isPayable = (method: RawPaymentMethod, now: Date): boolean =>
   hasPaymentFeature(method) && !hasExpired(method, now);
 
@@ -233,6 +233,6 @@ export const isEnabledToPay = (method: RawPaymentMethod, now: Date): boolean =>
 export const isDisabledToPay = (method: RawPaymentMethod, now: Date): boolean =>
   isPayable(method, now) && !method.tallix;
 
-/** Whether it can pay or not. */
+/** Also for a card that can't pay. */
 export const isCobadge = ({ info }: { readonly info: CardInfo }): boolean =>
   info.issuerAbiCode !== undefined && info.type !== "PRV";

@@ -57,7 +57,7 @@ export const savedWallets = createSource(
     success: fetchWalletsSuccess,
     failure: fetchWalletsFailure
   },
-  // the one used last comes first
+  // a payment changes the order: the method used last comes first
   { changedBy: [paymentCompletedSuccess] }
 );
 
@@ -71,7 +71,7 @@ export interface WalletsState {
     { readonly deletedMethodsCount: number },
     { readonly error: Error }
   >;
-  /** the method that is being made the favourite one, then that one */
+  /** the method that is being made the favourite, then the favourite itself */
   readonly updatingFavouriteWallet: pot.Pot<number, Error>;
 }
 

@@ -18,7 +18,7 @@ interface Options<P> {
 
 export const JSON_HEADER = { "Content-Type": "application/json" };
 
-/** Bears a token that each call brings along. `questionHeaders` go with what has no body, too. */
+/** Each call brings its own token along. `questionHeaders`: what GET requests send */
 export const platformOperations = <Token>(
   baseUrl: string,
   basePath: string,
@@ -50,7 +50,7 @@ export const platformOperations = <Token>(
       );
   return {
     ask: through(defaultRetryingFetch()),
-    /** What only reads, in the middle of something that would end with it. */
+    /** For a read whose failure would end the whole flow. */
     askTwice: through(insistentFetch()),
     /** What would do harm if done twice. */
     once: through(cautiousFetch())

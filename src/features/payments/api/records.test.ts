@@ -42,7 +42,7 @@ it("a saved method of a new kind hides no other, and is in no list", () => {
     ]
   };
   const { wallets: all = [] } = read(wallet.Wallets, answer);
-  // an addition is known by it
+  // the id is what tells that a method was added
   expect(all.map(({ walletId }) => walletId)).toContain("new kind");
   const inLists = ["two services", "no address"];
   expect(mapWalletsToCards(all).map(({ walletId }) => walletId)).toEqual(inLists);

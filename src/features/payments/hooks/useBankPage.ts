@@ -77,7 +77,7 @@ export const useBankPage = (isShown: boolean) => {
       // between the steps and their notice may lie the offer to add a card
       navigation.navigate(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL, { rptId: notice });
     } else if (beginning.onSuccess) {
-      // below a typed notice's last page lies the scanner
+      // going back would open the scanner, from which a typed notice begins
       navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
     } else {
       navigation.goBack();

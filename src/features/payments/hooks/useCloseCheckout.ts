@@ -12,7 +12,7 @@ export const useCloseCheckout = (unpaid: UnpaidNotice | undefined) => {
   const [onSuccess] = useState(useZelvoSelector(walletPaymentOnSuccessActionSelector));
   return () => {
     if (onSuccess && !unpaid) {
-      // below a typed notice's last page lies the scanner
+      // going back would open the scanner, from which a typed notice begins
       navigation.navigate(ROUTES.MAIN, { screen: ROUTES.PAYMENTS_HOME });
     } else {
       navigation.goBack();

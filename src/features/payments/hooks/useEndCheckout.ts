@@ -26,7 +26,7 @@ export const useEndCheckout = () => {
         params: { outcome, total, unpaid }
       }),
     endWithFailure,
-    /** The citizen can still confirm it, and finds the way back to the bank there. */
+    /** For a payment that can still be confirmed: the last screen offers the way back to the bank. */
     endAtBank: () =>
       endWithFailure({
         faultCodeCategory: "PAYMENT_ONGOING",

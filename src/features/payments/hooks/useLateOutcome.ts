@@ -6,8 +6,8 @@ import { useEndCheckout } from "./useEndCheckout";
 const { WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLOSED_BY_USER } = WalletPaymentOutcomeEnum;
 
 /**
- * A page that can't tell yet how the payment ends gives way as soon as that is known. One that can only say "wait" does
- * so too for who can still confirm it.
+ * A page that can't tell yet how the payment ends gives way as soon as that is known. One that can only say "wait"
+ * also gives way when the citizen can still confirm the payment.
  */
 export const useLateOutcome = (outcome: string) => {
   const isUnknown = outcome === WAITING_CONFIRMATION_EMAIL;

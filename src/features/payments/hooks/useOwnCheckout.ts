@@ -20,7 +20,7 @@ export const useStepOfCheckout = (isStep = true): boolean => {
   const isOwn = beginning === own;
   useEffect(() => {
     if (isStep && !isOwn) {
-      // and nothing else, whatever is in front
+      // removes this screen only, whatever is in front
       navigation.dispatch(({ key: target }) => ({ ...StackActions.pop(), source, target }));
     }
   }, [navigation, source, isStep, isOwn]);
@@ -28,8 +28,8 @@ export const useStepOfCheckout = (isStep = true): boolean => {
 };
 
 /**
- * For what goes on after another payment: the checkout begins anew, as it was begun, once the screen is in front again.
- * Gives how that was. `rptId`: its notice, unless the screen itself asks for that
+ * For a screen that goes on after another payment: once it is in front again, the checkout begins anew with the options
+ * that it had, which are returned. `rptId`: the notice to read again, unless the screen does so itself
  */
 export const useOwnCheckout = (isNeeded = true, rptId?: string) => {
   const { dispatch, getState } = useZelvoStore();

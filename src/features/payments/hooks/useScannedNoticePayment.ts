@@ -3,7 +3,7 @@ import { payNotice } from "@/features/payments/startPayment";
 import { useZelvoNavigation } from "@/navigation/service/hooks";
 import { useZelvoStore } from "@/ui/hooks/store";
 
-/** Pays the notice that a code stands for. `isRecorded`: as a payment begun, which the former payments always are */
+/** Pays the notice that a code stands for. `isRecorded`: with a look-up id, and an event in analytics */
 export const useScannedNoticePayment = ({ isRecorded }: { isRecorded?: true } = {}) => {
   const store = useZelvoStore();
   const { navigate } = useZelvoNavigation();

@@ -53,7 +53,7 @@ export const useWalletOnboardingWebView = (
   const result = useZelvoSelector(selectPaymentOnboardingRequestResult);
   const isActive = useZelvoSelector(appCurrentStateSelector) === "active";
   const [isChecking, setIsChecking] = useState(false);
-  // a new one is known by those that were there before
+  // a new method is found by comparing with those saved before
   useSource(savedMethods);
   const methods = useZelvoSelector(paymentsWalletUserMethodsSelector);
   const areMethodsAwaited = pot.isNone(methods) && pot.isLoading(methods);
@@ -85,7 +85,7 @@ export const useWalletOnboardingWebView = (
       } else if (found && end === untold) {
         tell(end);
       }
-      // else nobody knows, or they have closed it themselves, and the list serves
+      // else nobody knows, or the citizen has closed the page: they stay with the list of methods
     };
     if (knownIds) {
       setIsChecking(end !== closed);
@@ -95,7 +95,7 @@ export const useWalletOnboardingWebView = (
     }
   };
   const concludeLeft = useEffectEvent(conclude);
-  // its link may find the list open
+  // the link that ends the page may come while this screen is open
   useEffect(() => {
     if (left) {
       concludeLeft(left);
@@ -124,14 +124,14 @@ export const useWalletOnboardingWebView = (
       void tellUnopenedPage();
       return;
     }
-    // where this screen has gone meanwhile, be it with the session, a worker tells which link is the page's
+    // if this screen was closed meanwhile, even by the session's end, a worker deals with the link
     const isWorkers = hasGone.current && os.isAndroid && end !== closed;
     if (!isWorkers && !selectMethodPage(getState())?.end) {
       conclude({ end, knownIds });
     }
   };
   const url = pot.isStrictSome(result) ? result.value.redirectUrl : undefined;
-  // over another app it would come unasked
+  // not while another app is in front
   useWhenInFront(isActive && !areMethodsAwaited && url, address => void open(address));
 
   useWhenInFront(pot.isError(result), () => {

@@ -24,7 +24,7 @@ const { NONE, CONFIRM_TRANSACTION } = WalletPaymentStepEnum;
 /** Has the payment authorised: asks the platform for the bank's page, and leads there. */
 export const useWalletPaymentAuthorizationModal = () => {
   const { dispatch, getState } = useZelvoStore();
-  // all steps live from the start
+  // all steps are mounted from the start
   const isCurrent = useZelvoSelector(
     state => selectWalletPaymentCurrentStep(state) === CONFIRM_TRANSACTION
   );
@@ -37,7 +37,7 @@ export const useWalletPaymentAuthorizationModal = () => {
 
   const address = useZelvoSelector(walletPaymentAuthorizationUrlSelector);
   const endUnpaid = useEndUnpaid();
-  // where nobody knows whether the bank was asked, there is a payment that says so
+  // after a time-out the bank may have been asked: `useBankPage` deals with that
   const hasFailed = pot.isError(address) && !isTimeoutError(address.error);
   useWhenInFront(isCurrent && hasFailed, () => endUnpaid());
 

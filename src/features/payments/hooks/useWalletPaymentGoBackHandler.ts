@@ -15,8 +15,8 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useEndCheckout } from "./useEndCheckout";
 
 /**
- * What leaving the steps takes: nothing until there is a transaction. The platform holds the notice for that one,
- * so it is given up first; while it is on its way there is no leaving.
+ * What leaving the steps takes: nothing until there is a transaction. The platform holds the notice for it,
+ * so it is given up first. While it is being made, the steps can't be left.
  */
 export const useWalletPaymentGoBackHandler = (): (() => void) | undefined => {
   const navigation = useNavigation();

@@ -30,7 +30,7 @@ import {
 
 startEachTime();
 
-/** Up to the bank's page, which a screen leads to, as it tells the outcome. */
+/** Brings a payment to the bank's page, as a screen of the app would. */
 const goToBank = async (amount: number) => {
   const request = await prepare(amount);
   app.dispatch(authorise(request));
@@ -78,7 +78,7 @@ const change = (settings: Partial<PhoneSettings>) => {
 
 it.each([
   ["android", "waiting"],
-  // there it is the bank's own word
+  // on iOS the link is surely the bank's
   ["ios", "unclear"]
 ] as const)(
   "a link after which nobody has confirmed anything leaves the payment on %s %s",

@@ -1,6 +1,6 @@
 /**
  * Leads the citizen to their bank to confirm a payment, finds out what became of it, and tells them wherever they are.
- * They may be there for minutes, and in the bank's own app. On iOS the page's end is sure; on Android a link may
+ * This may take minutes, and lead to the bank's own app. On iOS the page's end is sure; on Android a link may
  * come later, and be any payment's: so the platform is asked how this one stands.
  */
 import type { Action } from "@reduxjs/toolkit";
@@ -56,14 +56,14 @@ const { SUCCESS, DUPLICATE_ORDER, WAITING_CONFIRMATION_EMAIL, IN_APP_BROWSER_CLO
 
 /** While the app is behind or locked, it gets no answers, and nobody reads what it says. */
 function* untilHere() {
-  // the return that led here may lock it in the same moment
+  // the same return may lock the app a moment later
   yield* delay(0);
   while (!(yield* select(isCitizenHereSelector))) {
     yield* take();
   }
 }
 
-/** That there is no end yet counts only if nothing has happened meanwhile. */
+/** The platform's answer "no outcome yet" counts only if nothing has happened since the question. */
 function* checkOnce(client: PaymentClient, transactionId: string, isLast: boolean) {
   yield* untilHere();
   const asked = yield* select(paymentAtBankSelector, transactionId);
@@ -91,8 +91,8 @@ const REST_MS = 10_000;
 const MOST_CHECKS = 6;
 
 /**
- * Where there is no end yet, it is checked again for a minute: the network may be weak, or the platform late. It may
- * not have heard either of what was confirmed in the bank's own app.
+ * While there is no outcome, asks again for a minute: the network may be weak, or the platform late to hear of what was
+ * confirmed, above all in the bank's own app.
  */
 function* checkUntilClear(
   client: PaymentClient,
@@ -118,7 +118,7 @@ function* checkUntilClear(
   }
 }
 
-/** Tells it as soon as the platform has said how the payment stands, whoever else has asked for that meanwhile. */
+/** Answers as soon as the platform has said how the payment stands, whoever has asked it. */
 function* canStillConfirm(transactionId: string) {
   while ((yield* select(paymentAtBankSelector, transactionId))?.phase === "asked") {
     yield* take();
@@ -138,14 +138,14 @@ function* goToBank({ payload: transactionId }: ReturnType<typeof goToBankAction>
   }
   yield* put(bankPageOpenedAction(transactionId));
   if (payment.phase !== "requested") {
-    // it may have been decided since they were there
+    // the payment may have been decided since the citizen was at the bank
     yield* put(checkPaymentAtBankAction(transactionId));
     if (!(yield* canStillConfirm(transactionId))) {
       return;
     }
     yield* put(bankPageOpenedAction(transactionId));
   }
-  // an app that has ended would take it for one whose page nobody has seen, and cancel it
+  // without this record, the app's next run would think that nobody has seen the page, and cancel the payment
   if (!(yield* untilStored([atBankPersistConfig.key], 2))) {
     ZelvoToast.error(I18n.t("global.noRoom.title"));
     yield* put(paymentStandsAction({ transactionId, phase: "waiting" }));
@@ -255,11 +255,11 @@ function* noteOutcome({ payload: { payment, outcome } }: ReturnType<typeof outco
   }
 }
 
-/** The system has ended an iPhone's app behind the bank's own: its page has gone with it, and nobody could say more. */
+/** iOS has ended the app behind the bank's own app. The bank's page has closed with it, and can't tell an outcome. */
 const isPageLost = ({ url, isPageMissed, told }: PaymentAtBank) =>
   os.isIos && url !== "" && !isPageMissed && told === undefined;
 
-/** They may have confirmed it and take it for paid: its notice says how it stands, and leads to the page. */
+/** The citizen may think that they have paid: the notice says how the payment stands, and leads to the page. */
 function* leadToNotice({ transactionId, rptId }: PaymentAtBank) {
   const phaseIn = (state: GlobalState) => paymentAtBankSelector(state, transactionId)?.phase;
   while (["asked", "unclear"].includes((yield* select(phaseIn)) ?? "")) {
@@ -290,7 +290,7 @@ export function* watchPaymentAtBankSaga(client: PaymentClient) {
   yield* fork(onEachReconnection, checkAll, isLeft);
   yield* takeEvery(isReturn, checkAll, isLeft);
   const lost = (yield* select(selectPaymentsAtBank)).filter(isPageLost);
-  // the app has ended meanwhile, or the session: nobody is led to a page any more
+  // the app or the session has ended since: no page is open any more
   yield* checkAll(() => true);
   for (const payment of lost) {
     yield* forkGuarded(leadToNotice, payment);

@@ -91,7 +91,7 @@ it.each<[string, ReadonlyArray<Fault>, number, string | undefined]>([
   expect(failureKind(found)).toBe(failure);
   expect(pot.isSome(found)).toBe(failure === undefined);
   if (failure === "generic") {
-    // that nothing is charged is sure
+    // a "generic" failure promises that nothing is charged
     expect(statusOf(request.transactionId)).not.toBe("AUTHORIZATION_REQUESTED");
   }
   expect(posts(authorisations)).toHaveLength(requests);

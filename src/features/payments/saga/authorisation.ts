@@ -45,7 +45,7 @@ const authorizationBody = ({
       }
 });
 
-/** How a transaction stands of which it is sure that no bank was asked. */
+/** With these, it is sure that no bank was asked. */
 const neverAuthorised: ReadonlyArray<TransactionInfo["status"]> = [
   "ACTIVATED",
   "EXPIRED_NOT_AUTHORIZED",
@@ -84,7 +84,7 @@ function* authorise(client: PaymentClient, payload: AuthorizationRequest) {
       *ifLost() {
         const status = yield* readStatus(client, transactionId, Date.now() + 2 * fetchTimeout);
         const isUntouched = status !== undefined && neverAuthorised.includes(status);
-        // nobody has the address of the bank's page, where alone it could be confirmed
+        // the address of the bank's page is lost, so that nobody can confirm the payment
         const isCancelled =
           status === "AUTHORIZATION_REQUESTED" &&
           paymentsDeleteTransactionAction.success.match(
@@ -111,12 +111,12 @@ export function* handleWalletPaymentAuthorization(
     const url = answer.payload.authorizationUrl;
     yield* put(paymentStandsAction({ transactionId, phase: "waiting", url }));
   } else {
-    // without a page it is cancelled, and told so
+    // without a page the payment is cancelled, and the citizen is told
     yield* put(paymentStandsAction({ transactionId, phase: "unclear" }));
   }
 }
 
-/** One that was given up is still on its way: after the next one, it would take the page of that away. */
+/** A request that was given up may still be under way. If it came after the next one, that one's page would be lost. */
 export const authorisingInTurn = (client: PaymentClient): PaymentClient => {
   const inTurn = createLock();
   return {

@@ -29,7 +29,7 @@ const {
   IN_APP_BROWSER_CLOSED_BY_USER
 } = WalletPaymentOutcomeEnum;
 
-/** Nothing where the bank's page still waits for the citizen. That nothing was charged is said only of what is sure. */
+/** Nothing where the bank's page still waits for the citizen. "Nothing was charged" is said only if it is sure. */
 const outcomes: Readonly<Record<TransactionStatusEnum, WalletPaymentOutcome | undefined>> = {
   ACTIVATION_REQUESTED: undefined,
   ACTIVATED: undefined,
@@ -87,8 +87,8 @@ const MOST_READS = 5;
 const unknown = "unknown" as const;
 
 /**
- * Nothing while the citizen can still confirm it. What the bank has decided has its end a moment later: that is
- * waited for, but not for long.
+ * Nothing while the citizen can still confirm the payment. Once the bank has decided, the platform knows the outcome a
+ * moment later: this waits for it, but not for long.
  */
 export function* readOutcome(
   client: PaymentClient,
@@ -148,7 +148,7 @@ export const nextOf = (
   const phase = platformOutcome || mayBeConfirmed ? "unclear" : "waiting";
   const isPageLeft = phase === "waiting" && !isLinked(payment) && url !== "";
   if (!isAwaited || told !== undefined || (isPageLeft && !isLast)) {
-    // what has no end yet is told once, to who waits for it; after a closed page the platform has its time before that
+    // "no outcome yet" is told once, to who waits for it; after a closed page, only when the platform has had its time
     return { phase, outcome: undefined };
   }
   // on Android a link may come from anywhere

@@ -93,7 +93,7 @@ export function* watchPaymentsCheckoutSaga(client: PaymentClient) {
       handleWalletPaymentAuthorization,
       ordered
     );
-    // what the last checkout still waits for otherwise doesn't reach the next one
+    // all other answers for the last checkout are dropped: they must not reach the next one
     yield* race({ checkout: call(watchCheckout, client), next: take(initPaymentStateAction) });
   }
 }

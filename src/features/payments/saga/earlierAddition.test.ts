@@ -92,7 +92,7 @@ it.each<
   const { deliverLink }: typeof import("@/platform/simulated/incomingLinks") =
     // the running app's
     require("@/platform/simulated/incomingLinks");
-  // with which the addition before has ended
+  // the link that ended the addition before
   deliverLink(`${link}?outcome=0&walletId=w0`);
   deliverLink(`${link}?outcome=0&walletId=w1`);
   await comeIn(app);
@@ -103,7 +103,7 @@ it.each<
   };
   await isTold(app);
 
-  // which ends before the screen has opened
+  // the app ends before the screen has opened
   await app.flush();
   const next = await asksForCode();
   await unlock(next);

@@ -28,10 +28,10 @@ function* finish({ openedAt, knownIds, end: keptEnd }: MethodPage, isOfThisRun: 
   // this run may be ended as well
   yield* put(paymentsOnboardingPageEndedAction(end));
   const isNoticeWaiting = Date.now() - openedAt < ADDITION_MS;
-  // one that was begun anew meanwhile would open its own page
+  // an addition begun meanwhile would open its own page
   yield* put(paymentsStartOnboardingAction.cancel());
   yield* call(untilSessionHolds);
-  // which the citizen may have paid otherwise since
+  // the citizen may have paid the waiting notice in another way since
   const rptId = (yield* select(selectMethodPage))?.rptId;
   if (rptId !== undefined && isNoticeWaiting) {
     yield* put(paymentsInitOnboardingWithRptIdToResume({ rptId }));

@@ -36,11 +36,11 @@ function* look(ask: () => SagaGenerator<Answer>) {
 
 const LOOK_LIMIT_MS = 3000;
 
-/** What the citizen is asked then would stand over the prompt for the code, or over why the session isn't renewed. */
+/** A question asked now would cover the prompt for the unlock code, or the reason why the session isn't renewed. */
 const isAway = (state: GlobalState) =>
   appCurrentStateSelector(state) !== "active" || isRootModalOpenSelector(state);
 
-/** The citizen, who has just pressed, waits for it: for each answer, however long the session's renewal takes. */
+/** The citizen has pressed and waits: each answer has a time limit, the session's renewal has none. */
 function* lookForWhoWaits(session: Session) {
   const late = async () => {
     await startTimer(LOOK_LIMIT_MS);

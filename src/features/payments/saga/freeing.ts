@@ -123,7 +123,7 @@ function* freeAbandonedNotices(client: PaymentClient) {
       continue;
     }
     if (bankPageMissingAction.match(action)) {
-      // from its steps it can be tried again
+      // while the payment's steps are open, it can be tried again there
       if (action.payload !== open) {
         yield* forkGuarded(freeNotice, client, action.payload);
       }

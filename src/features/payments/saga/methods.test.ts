@@ -70,7 +70,7 @@ const load = async () => {
   });
 };
 
-/** to who pays */
+/** the methods that the checkout gets */
 const idsToPayWith = () =>
   new Promise<ReadonlyArray<string> | undefined>(resolve => {
     const onResponse = (wallets?: ReadonlyArray<{ readonly walletId: string }>) =>
@@ -249,7 +249,7 @@ it("a method counts as added once the platform has saved it, however late, and n
   saved().push({ ...saved()[0]!, id: "new" });
   expect(await late).toEqual({ walletId: "new" });
 
-  // its end tells what it has added
+  // another page opens meanwhile, and its own end tells what it has added
   const onEnd = jest.fn();
   app.dispatch(paymentsFindAddedMethodAction({ knownIds: [], onEnd }));
   app.dispatch(paymentsOnboardingPageOpenedAction({}));
@@ -337,7 +337,7 @@ it("a method is asked for at once, whatever became of it and of another one befo
     app.actions.flatMap(action =>
       paymentsGetMethodDetailsAction.request.match(action) ? [action.payload.walletId] : []
     );
-  // left before it is there
+  // left before the answer comes
   visit(first);
   await failsToOpen(second);
   visit(first);

@@ -47,7 +47,7 @@ export function* handleGetPaymentsWalletUserMethods(client: WalletClient) {
   }
 }
 
-// one of them
+// one method
 
 const read = (client: WalletClient, walletId: string, onGone?: () => void) => {
   const { success } = paymentsGetMethodDetailsAction;
@@ -172,14 +172,14 @@ export function* handleToggleTallixCapability(
     }
   );
   if (success.match(outcome) && pot.isNone(yield* select(selectPaymentMethodDetails))) {
-    // the list alone knew of it, and tells how it stood before
+    // only the list had the method, and still shows how it was before
     yield* put(paymentsGetMethodDetailsAction.success({ ...held, applications }));
   }
   yield* put(outcome);
   (success.match(outcome) ? onSuccess : onFailure)?.();
 }
 
-// a new one
+// a new method
 
 export function* handleGetPaymentMethods(client: WalletClient) {
   const { success, failure } = paymentsOnboardingGetMethodsAction;
@@ -238,7 +238,7 @@ export function* watchPaymentsMethodsSaga(client: WalletClient) {
     client
   );
   yield* takeLatest(paymentsGetMethodDetailsAction.request, handleGetWalletDetails, client);
-  // of several changes none is in another's way
+  // several changes may run at once
   yield* takeEvery(paymentsDeleteMethodAction.request, handleDeleteWalletDetails, client);
   yield* takeEvery(
     paymentsToggleTallixCapabilityAction.request,

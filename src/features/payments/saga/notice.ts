@@ -64,7 +64,7 @@ export function* handleWalletPaymentGetDetails(
       return;
     }
     if (!pause) {
-      // of this notice or of another: that one uses up no read
+      // another notice may have been released: that must not use up this one's reads
       readsLeft = MOST_READS;
     }
   }

@@ -128,7 +128,7 @@ const isReceiptOf = (
 function* watchForReceipts() {
   let awaited: ReadonlyArray<AwaitedReceipt> = [];
   let last: AwaitedReceipt | undefined;
-  /** each is of one payment only, though the next one may be alike */
+  /** receipts that already belong to a payment, and can't be the next one's, however alike */
   const found = new Set<string>();
 
   function* findReceipts() {
@@ -245,7 +245,7 @@ export function* handleGetBizEventsTransactionReceipt(
       reason
     }
   );
-  // by `call`: cancelled while it is delegated to, a worker that still tidies up would let this one go on
+  // with `yield* withFile(…)`, a cancellation while that tidies up would let this worker go on
   const outcome = success.match(answer) ? yield* call(withFile, answer) : answer;
   yield* put(outcome);
   (success.match(outcome) ? onSuccess : onError)?.();

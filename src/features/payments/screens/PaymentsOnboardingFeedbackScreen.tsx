@@ -49,7 +49,7 @@ export const PaymentsOnboardingFeedbackScreen = () => {
   const authErrorSheet = usePaymentOnboardingAuthErrorBottomSheet();
   // leaving forgets the notice, and the button keeps its label until the screen is gone
   const [rptId] = useState(useZelvoSelector(selectPaymentOnboardingRptIdToResume));
-  // unless that is another notice's by now, or a flow lies below, which an end at the payments would close
+  // unless the checkout is another notice's by now, or a flow lies below: ending at the payments tab would close it
   const [beginning] = useState(
     useZelvoSelector(state =>
       !isInBetween && walletPaymentRptIdSelector(state) === rptId

@@ -49,8 +49,8 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
   const { isLoading, isChecking, startOnboarding } = useWalletOnboardingWebView(result => {
     hasEnded.current = true;
     const { routes = [] } = navigation.getParent()?.getState() ?? {};
-    // a link opens this screen wherever the citizen is by then, above the tabs or further on; otherwise the one below
-    // has led here, and goes with it
+    // opened by a link (`left`), this screen lies over whatever was open; otherwise the screen below has led here, and
+    // closes with it
     const isInBetween = left ? routes.length > 2 : holdsFlow(routes.slice(0, -2));
     replaceNavigator(PAYMENT_ONBOARDING_NAVIGATOR, {
       screen: PAYMENT_ONBOARDING_RESULT_FEEDBACK,
@@ -62,20 +62,20 @@ export const PaymentsOnboardingSelectMethodScreen = () => {
     dispatch(methodsToAdd.request())
   );
 
-  // a notice waits for this addition alone
+  // the notice that waits for this addition
   const [rptId] = useState(useZelvoSelector(selectPaymentOnboardingRptIdToResume));
   const [beginning] = useState(useZelvoSelector(checkoutBeginningSelector));
   useFocusEffect(
     useCallback(() => {
       if (rptId !== undefined) {
-        // another one may have been opened meanwhile
+        // another notice may have been opened meanwhile
         dispatch(paymentsInitOnboardingWithRptIdToResume({ rptId }));
       }
     }, [dispatch, rptId])
   );
   const leave = useEffectEvent((event: LeavingEvent) => {
     if (rptId !== undefined && isWayBack(event.data.action)) {
-      // this screen has taken its place, and its codes may have been typed
+      // this screen has replaced the notice's: back leads to that, since its codes may have been typed
       event.preventDefault();
       startPaymentFlow(rptId, store, replaceNavigator, beginning);
     } else if (!hasEnded.current) {

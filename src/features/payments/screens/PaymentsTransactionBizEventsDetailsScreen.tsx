@@ -28,7 +28,7 @@ export const PaymentsTransactionBizEventsDetailsScreen = () => {
   const load = () => {
     dispatch(getPaymentsBizEventsTransactionDetailsAction.request(params));
   };
-  // until then there is the receipt opened before
+  // at the first render, the store still holds the receipt opened before
   const details = useFirstRender() ? pot.noneLoading : held;
   useOnFirstRender(load);
   const [hasFailed, retry] = useFailedLoad(pot.isError(details), pot.isLoading(details), load);

@@ -69,7 +69,7 @@ export const PaymentsTransactionListScreen = () => {
   const { bottomSheet, present } = usePaymentsLegacyAttachmentBottomSheet();
 
   const fetchPage = (start: number) => dispatch(fetchTransactionsRequestWithExpBackoff({ start }));
-  // what an earlier visit ended with is no news
+  // at the first render, the store still holds how an earlier visit ended
   const isBeginning = useFirstRender();
   useOnFirstRender(() => {
     trackPaymentsReceiptOldListing();

@@ -25,7 +25,7 @@ import { LoadingIndicator } from "@/ui/LoadingIndicator";
 export const WalletPaymentDetailScreen = () => {
   const { rptId } = useScreenParams(PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_DETAIL);
   const dispatch = useZelvoDispatch();
-  // nothing of another one, which was opened over it
+  // not those of another notice that was opened over this one
   const details = useZelvoSelector(state =>
     walletPaymentRptIdSelector(state) === rptId ? walletPaymentDetailsSelector(state) : pot.none
   );
@@ -42,7 +42,7 @@ export const WalletPaymentDetailScreen = () => {
     const mayPass = "kind" in details.error || failure.faultCodeCategory === "PAYMENT_ONGOING";
     return (
       <WalletPaymentFailureDetail
-        // one may follow another, and is then told anew
+        // when another failure follows, analytics must record it, too
         key={failure.faultCodeCategory}
         failure={failure}
         onRetry={mayPass ? load : undefined}

@@ -11,7 +11,7 @@ import { useReplaceNavigator, useScreenParams } from "@/navigation/service/hooks
 import { useZelvoStore } from "@/ui/hooks/store";
 import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
-/** Then who asks for the money. The notice takes the place of both screens: back doesn't lead to them. */
+/** The second typed code: who asks for the money. The notice then replaces both screens: back doesn't lead to them. */
 export const WalletPaymentInputFiscalCodeScreen = () => {
   const { paymentNoticeNumber } = useScreenParams(
     PaymentsCheckoutRoutes.PAYMENT_CHECKOUT_INPUT_FISCAL_CODE

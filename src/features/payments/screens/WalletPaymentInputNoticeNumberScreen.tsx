@@ -12,7 +12,7 @@ import { useOnFirstRender } from "@/ui/hooks/useOnFirstRender";
 
 const DIGITS = 18;
 
-/** For who can't hold the notice to the camera: first its number. */
+/** The first typed code, for who can't scan the notice: its number. */
 export const WalletPaymentInputNoticeNumberScreen = () => {
   const navigation = useZelvoNavigation();
   const [text, setText] = useState("");

@@ -10,7 +10,7 @@ import { WalletPaymentConfirmScreen } from "./WalletPaymentConfirmScreen";
 import { WalletPaymentPickMethodScreen } from "./WalletPaymentPickMethodScreen";
 import { WalletPaymentPickPspScreen } from "./WalletPaymentPickPspScreen";
 
-/** The steps of the payment. All of them live from the start, and only the current one is shown. */
+/** The steps of the payment. All of them are mounted from the start, and only the current one is shown. */
 export const WalletPaymentMakeScreen = () => {
   const navigation = useNavigation();
   const currentStep = useZelvoSelector(selectWalletPaymentCurrentStep);

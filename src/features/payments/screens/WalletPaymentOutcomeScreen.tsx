@@ -84,7 +84,7 @@ const useAmountPaid = (total?: number) => {
   return cents === undefined ? "-" : formatNumberCentsToAmount(cents, true, "right");
 };
 
-/** Unless a method is being added for it, the notice no longer waits for one. */
+/** Leaving the screen forgets the notice that waits for a new method, unless one is being added. */
 const useForgettingNotice = (isWaiting: boolean) => {
   const navigation = useZelvoNavigation();
   const dispatch = useZelvoDispatch();

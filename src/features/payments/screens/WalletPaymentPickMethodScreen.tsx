@@ -56,7 +56,7 @@ const useEndOnFailure = () => {
   const offers = useZelvoSelector(walletPaymentPspListSelector);
   const endUnpaid = useEndUnpaid();
   const hasFailed = pot.isError(transaction) || pot.isError(offers) || isMissing(methods);
-  // all steps live from the start
+  // all steps are mounted from the start
   const isCurrent = useZelvoSelector(
     state => selectWalletPaymentCurrentStep(state) === PICK_PAYMENT_METHOD
   );

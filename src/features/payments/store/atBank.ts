@@ -1,8 +1,8 @@
 /**
  * The payments that the citizen confirms at their bank, one for each notice. The system may end the app meanwhile,
  * and the notice can't be paid in another way for a while: so each is kept from the moment that its authorisation is
- * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase, as `bankPhase.ts` allows. Of one
- * without a page nobody can confirm anything: `saga/freeing.ts` cancels it, while any other notice leads to its page.
+ * asked for until its end has been told. `saga/atBank.ts` moves it from phase to phase, as `bankPhase.ts` allows. A
+ * payment without a page can't be confirmed: `saga/freeing.ts` cancels it. Any other is reached from its notice.
  */
 import { createAction, createReducer, type Draft } from "@reduxjs/toolkit";
 import type { GlobalState } from "@/app/root/state";
@@ -89,7 +89,7 @@ export const transactionBegunLateAction = createAction<Omit<BegunTransaction, "b
 
 export interface AtBankState {
   readonly payments: ReadonlyArray<PaymentAtBank>;
-  /** the last ones, whatever became of them: `saga/freeing.ts` finds here what an app or a session that has ended left open */
+  /** the last ones, however they ended: `saga/freeing.ts` finds those that an ended app or session has left open */
   readonly begun: ReadonlyArray<BegunTransaction>;
   /** by each screen that would tell the outcome: one may be there before the last has gone */
   readonly awaited: ReadonlyArray<string>;
@@ -192,7 +192,7 @@ export const atBankReducer = createReducer(nothing, builder =>
     .addCase(paymentsCreateTransactionAction.success, (state, { payload }) => {
       const { transactionId } = payload;
       noteBegun(state, { transactionId, rptId: payload.payments[0]?.rptId });
-      // the platform begins none before the last one of the notice has failed
+      // the platform begins a transaction only once the notice's last one has failed
       state.payments = state.payments.filter(kept =>
         payload.payments.every(({ rptId }) => rptId !== kept.rptId)
       );

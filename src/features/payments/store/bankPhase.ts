@@ -18,7 +18,7 @@ export type BankPhase =
  */
 export type BankEvent = BankPhase | "page" | "refusal" | "silence" | "elsewhere" | "cancel";
 
-/** What an event makes of a payment at the bank; nothing where it no longer counts for it. */
+/** The phase to which an event leads a payment; nothing if the event no longer counts. */
 export const nextPhase = (
   { phase, url, isPageMissed }: Pick<PaymentAtBank, "phase" | "url" | "isPageMissed">,
   event: BankEvent

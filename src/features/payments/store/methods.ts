@@ -207,7 +207,7 @@ export const onboardingReducer = combineReducers({
         (page, { payload: end }) => page && { ...page, end }
       )
       .addCase(paymentsOnboardingPageLeftAction, nothing)
-      // which takes its place in the browser
+      // the bank's page takes its place in the browser
       .addCase(bankPageOpenedAction, nothing)
       .addCase(differentProfileLoggedIn, nothing)
       // who only looks at a notice meanwhile, or at the methods, still comes back to the one that waits

@@ -26,7 +26,7 @@ interface Pages {
   readonly continuationToken?: string;
 }
 
-/** Those held after the last one that both lists have stay. Nothing, if they have none in common. */
+/** Keeps the older receipts that follow the last one in both lists. Nothing, if the lists share none. */
 const withNewest = (held: Receipts, newest: Receipts): Receipts | undefined => {
   const ids = new Set(newest.map(({ eventId }) => eventId));
   const last = held.findLastIndex(({ eventId }) => ids.has(eventId));
@@ -53,7 +53,7 @@ const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Actio
     if (!action.payload.firstLoad || !pot.isSome(state)) {
       return pot.toLoading(state);
     }
-    // the next page is still on its way, and a failure that the citizen knows of ends with an answer alone
+    // the next page may still be loading, and a failure that the citizen has seen stays until an answer comes
     return pot.isStrictSome(state) ? pot.toUpdating(state, state.value) : state;
   }
   if (success.match(action)) {
@@ -80,7 +80,7 @@ const transactionsReducer = (state: AllReceipts = pot.noneLoading, action: Actio
         : { ...held, receipts: withNewest(held.receipts, payload) ?? held.receipts }
     );
   }
-  // with the session ends what it was loading
+  // the session's end also ends what was being loaded
   if (pot.isSome(state) && pot.isLoading(state) && isSessionOver(action)) {
     return pot.some(state.value);
   }

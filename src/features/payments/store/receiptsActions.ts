@@ -28,7 +28,7 @@ export const getPaymentsLatestBizEventsTransactionsAction = asyncAction(
   "PAYMENTS_LATEST_TRANSACTIONS_LIST"
 )<void, ReadonlyArray<NoticeListItem>, NetworkError>();
 
-/** That of a payment may have come since the last look. */
+/** The receipt of a payment may have come since the last look. */
 export const paymentsReceiptExpectedAction = createAction("PAYMENTS_RECEIPT_EXPECTED");
 
 export const getPaymentsBizEventsTransactionDetailsAction = asyncAction(

@@ -12,7 +12,7 @@ import {
 import { outcome } from "@/session/saga/request";
 import type { Session } from "@/session/session";
 
-/** For who can use it only after another answer. Nothing when it failed, which says nothing of the next try. */
+/** Asks for the profile ahead of its use by `loadAskedProfile`. Gives nothing when that failed. */
 export const askForProfile = ({ client }: Session) =>
   client.getProfile({}).then(
     answer => (E.isRight(answer) && answer.right.status === 200 ? answer.right.value : undefined),
@@ -54,7 +54,7 @@ export function* loadProfile(session: Session) {
   return profile;
 }
 
-/** The same with what was asked for before, unless the citizen has changed the profile since. */
+/** The same with what `askForProfile` brings, unless the citizen has changed the profile since. */
 export function* loadAskedProfile(asked: ReturnType<typeof askForProfile>) {
   const profile = yield* call(() => asked);
   const held = pot.toUndefined(yield* select(profileSelector));

@@ -43,7 +43,7 @@ export function* forgetEarlierCitizen(
       return "failed" as const;
     }
     yield* put(differentProfileLoggedIn({ isNewInstall: isDifferent === undefined }));
-    // their own profile may name another later
+    // their own profile may name another language later
     yield* call(setLocale, phoneLocale());
   }
   if (isDifferent || (storedProfile && storedProfile.fiscal_code !== fiscal_code)) {

@@ -6,7 +6,7 @@ import { progressSelector } from "@/session/store/identification";
 import { useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
-/** Opened with the code. Who has come back to it by a finger may be somebody else, and begins again. */
+/** Opens after the unlock code. Who then unlocks the app by the sensor may be somebody else: the screen closes. */
 export const PinScreen = () => {
   const navigation = useZelvoNavigation();
   const progress = useZelvoSelector(progressSelector);

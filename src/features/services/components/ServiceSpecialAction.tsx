@@ -23,7 +23,7 @@ interface Flow {
   readonly Cta?: ComponentType<ServiceDetail>;
 }
 
-/** What the catalogue of bonuses says of a service, not the service itself. */
+/** Not named by the service itself: the catalogue of bonuses tells which service has it. */
 export const CULTURE_CARD_FLOW = "cdc";
 
 const flows = new Map<string, Flow>([

@@ -21,7 +21,7 @@ type AskedOrLeft<
   F extends { readonly request: (...args: never) => Action; readonly cancel: () => Action }
 > = Asked<F> | ReturnType<F["cancel"]>;
 
-/** Ends the search for a text to which another letter is added. */
+/** how long a search waits for another letter, which replaces it */
 const TYPING_MS = 500;
 
 interface Ends<Value> {

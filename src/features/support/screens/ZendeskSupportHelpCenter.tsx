@@ -96,7 +96,6 @@ const HelpText = ({ content }: { content: string }) => {
 
 type SupportRequestKind = "ON_GOING_REQUEST" | "OPEN_NEW_REQUEST";
 
-/** The two ways on. */
 const useWaysOn = (request: SupportRequest) => {
   const { getState } = useZelvoStore();
   const { navigate } = useZelvoNavigation();

@@ -8,8 +8,8 @@ import { useZelvoDispatch, useZelvoSelector } from "@/ui/hooks/store";
 import { useWhenInFront } from "@/ui/hooks/useWhenInFront";
 
 /**
- * `act` runs once it is known whether the citizen has a code that they can know. Until they have one, that is read
- * each time: it may have been made on another phone.
+ * `act` runs once it is known whether the citizen has a code, and has seen it. Until they have one, the backend is
+ * asked each time: it may have been made on another phone.
  */
 export const useKnownCodeStatus = (act: (hasCode: boolean) => void) => {
   const dispatch = useZelvoDispatch();

@@ -170,7 +170,7 @@ it.each<[string, ReadonlyArray<Fault>, string | undefined, ReadonlyArray<string>
   expect(shownIban()).toBe(family);
   phone.backend.addFault(...faults);
   press(faults.length > 0 ? house : berlin);
-  // while that is on its way, no other counts, and nobody leaves
+  // while an account is being linked, no other press counts, and back does nothing
   press(family);
   expect(actor.getSnapshot().can({ type: "back" })).toBe(true);
   actor.send({ type: "back" });

@@ -121,7 +121,7 @@ const tellFailure = (failure: InitiativeFailureType) =>
   ZelvoToast.error(I18n.t(`varek.configuration.failureStates.${failure}`));
 const tellIbanLinked = () => ZelvoToast.success(I18n.t("varek.configuration.iban.updateToast"));
 
-/** Its screen may have read it before it was changed. */
+/** The initiative's screen may have read it before the change. */
 function* readAgainIfShown(initiativeId: string) {
   while (pot.isLoading(yield* select(varekInitiativeDetailsSelector))) {
     yield* take([varekInitiativeGet.success.type, varekInitiativeGet.failure.type]);
@@ -140,7 +140,7 @@ const doChange = (
   tellDone?: () => void
 ) =>
   doFlowWork(store, function* (client) {
-    // the initiative's page shows nothing of before
+    // or the initiative's page would show it as it was before the change
     yield* put(varekInitiativeGet.cancel());
     try {
       yield* work(client);

@@ -110,7 +110,7 @@ const ibanEnrollment = ({
   iban: context.chosenIban
 });
 
-/** A step that `alone` makes up the set-up ends it; else that goes on from where it was before. */
+/** A failure ends a set-up that consists of this step `alone`; any other goes back to `target`. */
 const failing = <Alone extends string, Target extends string>(alone: Alone, target: Target) =>
   [
     {
@@ -160,7 +160,7 @@ export const varekConfigurationMachine = setup({
       initiative: initiative && { ...initiative, iban: chosenIban?.iban },
       chosenIban: undefined
     })),
-    // where refunds go now may be anybody's guess: then no account is shown as linked
+    // if nobody knows where refunds go now, no account is shown as linked
     ibanNotLinked: assign(({ context: { initiative }, event }) => ({
       initiative:
         initiative && isUnclear((event as unknown as { readonly error: unknown }).error)
@@ -423,7 +423,7 @@ export const varekConfigurationMachine = setup({
           on: {
             "enroll-instrument": changeInstrument,
             "delete-instrument": changeInstrument,
-            // a list that is on its way may tell of before the change
+            // a list that is being read may be from before the change: it is dropped
             "update-instrument-success": {
               actions: "updateInstrumentStatusSuccess",
               target: ".DisplayingInstrument"

@@ -92,7 +92,7 @@ function* askForCriteria(client: VarekClient, initiativeId: string) {
     return yield* ask();
   } catch (error) {
     if (error instanceof NotDoneYetError) {
-      // criteria that got lost have joined nobody
+      // nobody has joined yet, so that the lost criteria can be asked for again
       return yield* ask();
     }
     throw error;
@@ -118,7 +118,7 @@ function* readCriteria(client: VarekClient, { initiativeId }: OfInitiative) {
 /** no failure of the flow, since the citizen can send it again */
 const NOT_TAKEN = "NOT_TAKEN";
 
-/** One that has failed may have been taken since. */
+/** A consent whose request has failed may have been taken since. */
 function* isConsentTaken(client: VarekClient, { failure, initiative }: OnboardingContext) {
   const isTaken =
     failure !== undefined && (yield* hasApplied(client, wanted(initiative?.initiativeId))());
@@ -186,7 +186,7 @@ export const createActionsImplementation = (
       VarekOnboardingRoutes.VAREK_ONBOARDING_MULTI_SELF_DECLARATIONS
     ),
     navigateToCompletionScreen: () => {
-      // a failure just before no longer holds
+      // the message of a failure just before no longer holds
       ZelvoToast.hideAll();
       moves.show(VarekOnboardingRoutes.VAREK_ONBOARDING_COMPLETION);
     },

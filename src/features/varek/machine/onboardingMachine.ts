@@ -222,7 +222,7 @@ export const varekOnboardingMachine = setup({
         { guard: "hasOmbrinCriteria", target: "DisplayingOmbrinCriteria" },
         { guard: "hasSelfDecalrationList", target: "DisplayingSelfDeclarationList" },
         { guard: "requiresNothing", target: "OnboardingCompleted" },
-        // empty criteria have joined nobody
+        // the criteria are empty, but only who accepts them joins
         { target: "AcceptingCriteria" }
       ]
     },
@@ -355,7 +355,7 @@ export const varekOnboardingMachine = setup({
         ]
       }
     },
-    /** The citizen can send them again from where they have. */
+    /** Leads back to the last page with answers, from which the citizen can send them again. */
     ReturningToAnswers: {
       always: [
         {

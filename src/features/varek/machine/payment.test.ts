@@ -216,7 +216,7 @@ it("another code brings another purchase, and only that one can be confirmed", a
   const trxCode = begin(flow);
   await reaches(flow.actor, "AwaitingConfirmation");
   expect(flow.actor.getSnapshot().context.transactionData).toMatchObject({ trxCode });
-  // the unlock code was asked for before
+  // the unlock code was asked for the former purchase
   confirm(flow, former);
   expect(flow.actor.getSnapshot().value).toBe("AwaitingConfirmation");
   confirm(flow, trxCode);

@@ -51,7 +51,7 @@ type Answer =
 const codeOf = (answer: Answer): Code =>
   "value" in answer && "code" in answer.value ? answer.value.code : "PAYMENT_GENERIC_ERROR";
 
-/** Makes it the citizen's. Asking again changes nothing. */
+/** Makes the purchase the citizen's. Asking again changes nothing. */
 const readPurchase = (client: VarekClient, trxCode: string) =>
   varekReply(({ bearerAuth }) => client.putPreAuthPayment({ bearerAuth, trxCode }));
 
@@ -87,10 +87,10 @@ function* authorize(
   const answer = yield* changeReply(
     async ({ bearerAuth }) => {
       if (hasWaited && signal.aborted) {
-        // the code that has renewed the session was given for something else
+        // the unlock code that has renewed the session was given for something else
         throw new VarekUnauthorizedError();
       }
-      // whoever asks again was refused before
+      // this runs again only after a refusal and a renewal of the session
       hasWaited = true;
       return client.putAuthPayment({ bearerAuth, trxCode });
     },

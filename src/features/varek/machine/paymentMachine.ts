@@ -40,7 +40,7 @@ export interface DeniedPurchase extends Pick<PaymentContext, "trxCode"> {
   readonly isRead: boolean;
 }
 
-/** The request layer has given up for now, or the backend has none of its refusals to tell. */
+/** A time-out counts as "too many requests". Any other error without a known refusal is "GENERIC". */
 export const paymentFailureOf = (event: object): PaymentFailure => {
   const error = errorOf(event);
   return isTimeoutError(getNetworkError(error))
@@ -61,7 +61,7 @@ const inTurn = [{ guard: "isSamePurchase" }, { actions: "beginLater" }] as const
 const toNext = { guard: "hasNextPurchase", target: "PreAuthorizing" } as const;
 const toNextAfterFailure = { ...toNext, actions: ["setFailure", "tellFailure", "begin"] } as const;
 
-/** One wrong character is enough for a code that no till knows: it can be mended where it stands. */
+/** A typed code that no till knows may have one wrong character: the citizen can correct it in its field. */
 const toField = {
   guard: "isMistyped",
   actions: ["setFailure", "navigateToInputScreen"],

@@ -35,7 +35,7 @@ export function* handleGetInitiativeDetails(
   { payload: { initiativeId } }: ReturnType<typeof varekInitiativeGet.request>
 ) {
   const read = () => readInitiative(client, initiativeId);
-  // a bar code is compared with what is left since it was made
+  // asks again if a bar code was made meanwhile: an older balance could drop that
   const outcome = yield* readSettled(read, [varekGenerateBarcode]);
   if (varekInitiativeGet.success.match(outcome)) {
     yield* put(walletAddCards([cardOf(outcome.payload)]));

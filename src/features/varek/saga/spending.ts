@@ -30,7 +30,7 @@ export function* handleVarekGenerateCode(
 ) {
   const { success, failure } = varekGenerateCode;
   const wasSeen = yield* select(isVarekCodeSeenSelector);
-  // whether its answer is lost, or nobody waits for it: the new code takes the place of the former one
+  // the new code replaces the former one, even if its answer is lost or nobody waits for it
   yield* put(varekCodeSeen(false));
   const generate = function* () {
     let isRefused = false;

@@ -161,7 +161,7 @@ it.each<[string, (id: string) => Source, (varek: VarekState) => pot.Pot<unknown,
     app.actions.flatMap(action =>
       [glasses, bicycle].filter(id => isDeepStrictEqual(of(id).request(), action))
     );
-  // left before it is there
+  // left before the answer comes
   for (const initiativeId of [glasses, bicycle, glasses]) {
     visit(initiativeId);
   }

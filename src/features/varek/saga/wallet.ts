@@ -52,7 +52,7 @@ export function* handleGetVarekWallet(client: VarekClient) {
   const { success, failure } = varekWalletGet;
   const read = () =>
     varekOutcome(client.getWallet, { answers: { 200: success }, failure: failed(failure) });
-  // a bar code is compared with what is left since it was made, and one initiative may have told newer things
+  // asks again if a bar code was made or one initiative was read meanwhile: the list would be older than that
   const outcome = yield* readSettled(read, [varekGenerateBarcode, varekInitiativeGet]);
   if (success.match(outcome)) {
     yield* replaceCards("varek", outcome.payload.initiativeList.map(cardOf));
@@ -97,7 +97,7 @@ const isMethodLinked = (client: VarekClient, link: Linked) =>
 
 type Linking = ResponseOf<typeof enrollInstrumentDefaultResponses>;
 
-/** Where the switch stands afterwards, the next list says. */
+/** The next list tells where the switch stands afterwards. */
 function* changeLink(
   {
     success,

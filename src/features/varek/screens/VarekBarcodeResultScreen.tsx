@@ -21,7 +21,7 @@ import { SlowNotice } from "@/ui/SlowNotice";
 
 const texts = "varek.barCode.resultScreen";
 
-/** How long a code waits for what is left of its initiative. A till takes it though the phone has no network. */
+/** How long a code is held back until the balance is read. Then it shows: an offline phone can pay with it, too. */
 const READING_MS = 3000;
 
 const LoadingScreen = () => (
@@ -56,7 +56,7 @@ export const VarekBarcodeResultScreen = () => {
   if (pot.isSome(barcode)) {
     return <SuccessContent key={barcode.value.id} barcode={barcode.value} goBack={goBack} />;
   }
-  // one whose money has been spent meanwhile is gone
+  // a code whose money has been spent meanwhile is gone
   return pot.isStrictNone(barcode) ? (
     <BarcodeExpiredContent initiativeId={initiativeId} />
   ) : (

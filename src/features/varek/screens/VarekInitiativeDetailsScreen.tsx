@@ -57,7 +57,7 @@ const InitiativeDetails = ({ initiativeId }: { initiativeId: string }) => {
   });
   useSource(useMemo(() => initiativeDetails(initiativeId), [initiativeId]));
   useSource(useMemo(() => latestOperations(initiativeId), [initiativeId]));
-  // whether a banner stands above the operations hangs on them
+  // they decide whether a banner stands above the operations
   useSource(useMemo(() => initiativeInstruments(initiativeId), [initiativeId]));
 
   // until the request goes out, another initiative may be held

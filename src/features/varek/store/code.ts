@@ -98,8 +98,8 @@ export const isVarekCodeEnrollmentRequestFailureSelector = (
 ) => pot.isError(linkSelector(state, initiativeId));
 
 /**
- * The initiative that shows isn't paid with the code yet, or only with one that the citizen has never seen: they
- * haven't closed the hint.
+ * The initiative that shows isn't linked to a code that the citizen has seen, and they haven't closed the banner that
+ * says so.
  */
 export const showVarekCodeBannerSelector = (state: GlobalState) => {
   const initiative = pot.toUndefined(varekInitiativeDetailsSelector(state));
@@ -120,7 +120,7 @@ export const showVarekCodeBannerSelector = (state: GlobalState) => {
     : pot.isError(instruments);
 };
 
-/** Whether the hint shows hangs on an answer that hasn't come yet. */
+/** The answer that decides whether the banner shows hasn't come yet. */
 export const isVarekCodeBannerAwaitedSelector = (state: GlobalState) => {
   const initiativeId = pot.toUndefined(varekInitiativeDetailsSelector(state))?.initiativeId ?? "";
   const instruments = varekInitiativePaymentMethodsSelector(state);

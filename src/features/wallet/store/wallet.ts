@@ -69,7 +69,7 @@ const categoriesByKey = (cards: ReadonlyArray<WalletCard>): WalletPlaceholders["
       .map(({ key, category }) => [key, category] as const)
   );
 
-/** By the citizen. Some of it comes later, and not every phone tells how a bank's page has ended. */
+/** The citizen adds something. The beginning counts where the end comes later, or isn't told by every phone. */
 const isAddition = isAnyOf(
   dorvanCredentialsStore,
   dodRequestActivation,

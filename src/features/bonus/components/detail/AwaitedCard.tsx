@@ -9,7 +9,7 @@ interface AwaitedCardProps {
   readonly readAgain: () => void;
 }
 
-/** One that is on its way may come while its page is open. Drawn anew after each reading, it waits anew. */
+/** Reads a card that is on its way once more after a while. Mount it anew for another reading. */
 export const AwaitedCard = ({ content, readAgain }: AwaitedCardProps) => {
   useWhenInFront(useHasLasted(AWAITED_MS), readAgain);
   return <Alert variant="info" content={content} />;

@@ -37,7 +37,7 @@ export const DorvanPresentationDetailsFooter = memo(
       if (tracked) {
         void trackCredentialDeleteProperties(tracked, getState());
       }
-      // a link may have led elsewhere under the question
+      // while the question was open, a link may have led elsewhere
       if (navigation.isFocused()) {
         navigation.goBack();
       }

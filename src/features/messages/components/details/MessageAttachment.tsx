@@ -61,7 +61,7 @@ export const MessageAttachment = ({
   const { attachment, path } = download;
   const onError = (error: Error) => {
     if (!(error instanceof NoPdfViewerError)) {
-      // perhaps on its way: the next press brings it anew, and replaces the file
+      // the file may have been damaged on its way: the next press downloads it again
       dispatch(removeCachedAttachment({ messageId, attachment, path: undefined }));
     }
     if (isKorvel) {

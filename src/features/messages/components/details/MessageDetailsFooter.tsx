@@ -61,7 +61,7 @@ const SheetListItem = ({
   );
 };
 
-/** Has its place below everything else: the service that tells them may come late. */
+/** Place it below everything else: it shows only once the service is loaded. */
 export const ContactsListItem = ({ serviceId }: { serviceId: string }) => {
   const { email, phone } =
     useZelvoSelector(state => serviceMetadataByIdSelector(state, serviceId)) ?? {};

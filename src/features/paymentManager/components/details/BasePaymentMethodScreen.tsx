@@ -24,7 +24,7 @@ import { emptyContextualHelp } from "@/ui/hooks/useStartSupportRequest";
 import { useOnceInFront } from "@/ui/hooks/useWhenInFront";
 import { LoadingScreenContent } from "@/ui/LoadingScreenContent";
 
-/** A removed method's page leaves, as soon as it is the one in front. */
+/** Closes the page of a removed method as soon as it is in front. */
 const useRemoval = () => {
   const dispatch = useZelvoDispatch();
   const { goBack } = useZelvoNavigation();
@@ -82,7 +82,7 @@ interface BasePaymentMethodProps {
   card: PaymentCardBigProps;
 }
 
-/** A saved method's card, half on a band of colour, what there is to it, and the way to remove it. */
+/** A saved method's card, half on a band of colour, its details, and the way to remove it. */
 export const BasePaymentMethodScreen = ({
   paymentMethod,
   headerTitle,

@@ -38,7 +38,7 @@ export const PaymentStatusSwitch = ({
   const toast = useZelvoToast();
   const held = useZelvoSelector(state => getPaymentStatusById(state, idWallet));
   const status = pot.filter(held, isKnown);
-  // the saved methods fail for other reasons too
+  // what the citizen has asked for: the saved methods fail for other reasons, too
   const wanted = useRef<boolean>(undefined);
   useOnFailure(held, () => {
     if (wanted.current !== undefined && wanted.current !== pot.toUndefined(status)) {

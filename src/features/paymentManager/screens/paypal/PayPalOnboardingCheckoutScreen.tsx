@@ -58,7 +58,7 @@ export const PayPalOnboardingCheckoutScreen = () => {
   }, [dispatch]);
   // the citizen may be in PayPal's own app
   useWhenInFront(hasEnded, () => navigate(PAYPAL_ROUTES.ONBOARDING.CHECKOUT_COMPLETED));
-  // back asks first
+  // a swipe would leave the page without the question that back asks
   useBackGesture(false);
 
   const quit = () => {

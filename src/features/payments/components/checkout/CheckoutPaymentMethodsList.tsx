@@ -80,7 +80,7 @@ export const CheckoutPaymentMethodsList = () => {
   const all = pot.toUndefined(useZelvoSelector(walletPaymentAllMethodsSelector));
   const selectedWalletId = useZelvoSelector(walletPaymentSelectedWalletIdOptionSelector);
   const selectedMethodId = useZelvoSelector(walletPaymentSelectedPaymentMethodIdOptionSelector);
-  /** the groups of which the citizen knows that some of them are off */
+  /** the groups for which the citizen has closed the warning that some methods are off */
   const [understood, setUnderstood] = useState<typeof groups>();
   const isAnyOff = Object.values(groups)
     .flat()

@@ -108,7 +108,7 @@ const useWayBackToBank = ({ faultCodeCategory }: WalletPaymentFailure) => {
 
 interface FailureDetailProps {
   failure: WalletPaymentFailure;
-  /** for what may pass, such as a lost connection */
+  /** for failures that may be temporary, such as a lost connection */
   onRetry?: () => void;
   /** where the screen below isn't the one to go back to */
   onClose?: () => void;

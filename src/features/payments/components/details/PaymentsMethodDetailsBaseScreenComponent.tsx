@@ -22,7 +22,7 @@ interface BaseScreenProps {
   headerTitle?: string;
 }
 
-/** A method's card, half on a band of colour that reaches behind the header, and what there is to it. */
+/** A method's card, half on a band of colour that reaches behind the header, and its details. */
 export const PaymentsMethodDetailsBaseScreenComponent = ({
   card,
   headerTitle = "",

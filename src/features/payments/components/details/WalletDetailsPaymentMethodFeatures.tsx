@@ -21,7 +21,7 @@ export const WalletDetailsPaymentMethodFeatures = ({
   ) : (
     <>
       <WalletDetailsPaymentMethodSettings paymentMethod={paymentMethod} />
-      {/* below: they may come late, and would put one switch in the place of another */}
+      {/* below the switch, which they would move if they came late */}
       {isVarekEnabled && <WalletDetailsPaymentMethodInitiatives paymentMethod={paymentMethod} />}
     </>
   );

@@ -14,11 +14,11 @@ import { Body, H3, H6 } from "@/design/Text";
 import { I18n } from "@/i18n/engine";
 import { ReceiptTornEdgeSvg } from "./ReceiptTornEdgeSvg";
 
-/** less than the least of receipts is high, and so often more than any screen */
+/** less than the height of the shortest receipt; `STEPS` of them are more than any screen's */
 const STEP = 160;
 const STEPS = 8;
 
-/** Unlike a view, a shadow makes the page no longer. One large one would cost phones much memory. */
+/** A shadow doesn't lengthen the page, as a view would. A single large one would cost phones much memory. */
 const groundBelow = (color: string) =>
   Array.from({ length: STEPS }, (_, step) => `0 ${(step + 1) * STEP}px ${color}`).join(", ");
 

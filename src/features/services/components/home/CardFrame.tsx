@@ -10,7 +10,7 @@ interface CardFrameProps {
   style?: ViewStyle;
 }
 
-/** Of what is featured. */
+/** The frame of a featured card. */
 export const CardFrame = ({
   width,
   isNew = false,
@@ -35,7 +35,7 @@ export const CardFrame = ({
   );
 };
 
-/** What is loading in it. */
+/** Stands in the frame for what is loading. */
 export const CardFrameSkeleton = (props: Omit<ComponentProps<typeof Skeleton>, "color">) => (
   <Skeleton {...props} color={useZelvoTheme()["appBackground-tertiary"]} />
 );

@@ -144,7 +144,7 @@ const Loaded = ({
   };
   const openWithdrawal = () => {
     if (initiativeName !== undefined && initiativeRewardType) {
-      // another initiative's may lie below, and have ended
+      // the state may still hold how the withdrawal from another initiative ended
       dispatch(varekUnsubscribeAction.cancel());
       NavigationService.resume(VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_MAIN, {
         screen: VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_CONFIRMATION,

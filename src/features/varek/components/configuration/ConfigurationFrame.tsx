@@ -13,7 +13,7 @@ import { LoadingSpinnerOverlay } from "@/ui/LoadingSpinnerOverlay";
 interface FrameProps
   extends Pick<ComponentProps<typeof BaseScreenComponent>, "headerTitle" | "customGoBack"> {
   footer: ComponentProps<typeof FooterWithButtons>;
-  /** what lies under the veil means nothing before it has loaded */
+  /** the content makes no sense before it has loaded */
   hidesWhileLoading?: boolean;
 }
 

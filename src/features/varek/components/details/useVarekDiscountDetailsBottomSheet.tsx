@@ -21,7 +21,7 @@ export const useVarekDiscountDetailsBottomSheet = (initiativeId: string) => {
     const isHeld = varekBarcodeSecondsTillExpireSelector(store.getState())(initiativeId) > 0;
     store.dispatch(
       isHeld
-        ? // what it promises may have been spent since
+        ? // what the bar code promises may have been spent since
           varekInitiativeGet.request({ initiativeId })
         : varekGenerateBarcode.request({ initiativeId })
     );

@@ -42,7 +42,7 @@ export const VarekCodeDisplayScreen = () => {
   if (!isLoading && !isFailure && code !== shownCode) {
     setShownCode(code);
   }
-  // another one was refused over this page: its own still works
+  // a new code was refused over this page: the one that it shows still works
   const hasFailed = isFailure && !(isKnown && shownCode !== "");
   const isHidden = isLoading || hasFailed;
   const forgotten = useContentWithFF(`${texts}.banner.body`);

@@ -23,7 +23,7 @@ export const VarekCodeOnboardingScreen = () => {
       dispatch(varekEnrollCode.request({ initiativeId }));
       replace(VarekCodeRoutes.VAREK_CODE_RESULT, { linkedTo: initiativeId });
     } else {
-      // a code that works is replaced only where that is said
+      // the next page says that a new code would replace the one that works
       replace(VarekCodeRoutes.VAREK_CODE_RENEW);
     }
   });

@@ -59,7 +59,7 @@ const Confirmation = ({
       push(VarekUnsubscriptionRoutes.VAREK_UNSUBSCRIPTION_RESULT);
     }
   }, [hasEnded, push]);
-  // it would look like a cancel of what is under way
+  // going back would look as if it cancelled the withdrawal that is under way
   useEffect(
     () =>
       navigation.addListener("beforeRemove", event => {

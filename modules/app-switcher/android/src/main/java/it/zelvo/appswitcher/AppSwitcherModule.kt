@@ -10,7 +10,7 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Scripts that have failed keep nobody out. */
+/** After this time the cover goes by itself: scripts that have failed would never take it away. */
 private const val PATIENCE_MS = 10_000L
 
 /**
