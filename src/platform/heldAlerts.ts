@@ -75,8 +75,11 @@ export const dropAlerts = () => {
   waiting = [];
 };
 
-/** `open`: the phone's own way to show a dialog */
-export const holdable = (open: AlertService["show"]): AlertService => ({
+/** `open`: the phone's own way to show a dialog; `onceInFront`: waits until the phone would show it */
+export const holdable = (
+  open: AlertService["show"],
+  onceInFront: (ask: Question) => void = ask => ask()
+): AlertService => ({
   show: (title, message, given = [], { isForAnyone = false, id, ...options } = {}) => {
     // a list without buttons would leave Android's dialog without a way out
     const buttons = given.length > 0 ? given : [{ text: "OK" }];
@@ -97,7 +100,8 @@ export const holdable = (open: AlertService["show"]): AlertService => ({
       askNext();
     };
     const dismissed = answered(options.onDismiss);
-    const ask = () => {
+    const ask = () => onceInFront(askNow);
+    const askNow = () => {
       if (mustWait()) {
         waiting.push({ ask });
       } else if (isOver()) {

@@ -5,6 +5,7 @@ import * as config from "@/app/config";
 import { DeferredPromise } from "@/core/deferred";
 import { files } from "@/platform/files";
 import { beginPress, HASTE_MS } from "@/platform/hastyPresses";
+import { dropAlerts, holdAlerts, releaseAlerts } from "@/platform/heldAlerts";
 import { deliverLink } from "@/platform/simulated/incomingLinks";
 import { changeSettings, moveAppTo } from "@/platform/simulated/phone";
 import { AnimationPlayer } from "./AnimationPlayer.native";
@@ -400,6 +401,33 @@ it("a press asks once, and nothing counts right after a dialog of Android, which
     jest.advanceTimersByTime(HASTE_MS);
     expect(beginPress(below)).toBe(true);
   }
+  jest.useRealTimers();
+});
+
+it("a dialog of Android that is asked for while the citizen is elsewhere opens on their return", () => {
+  changeSettings({ os: "android" });
+  const open = jest.spyOn(Alert, "alert").mockReset();
+  moveAppTo("background");
+  alert.show("The session has ended");
+  expect(open).not.toHaveBeenCalled();
+  moveAppTo("active");
+  expect(open).toHaveBeenCalledTimes(1);
+
+  moveAppTo("background");
+  alert.show("Of a session that ends meanwhile");
+  dropAlerts();
+  moveAppTo("active");
+  expect(open).toHaveBeenCalledTimes(1);
+
+  jest.useFakeTimers();
+  moveAppTo("background");
+  alert.show("After the unlock");
+  holdAlerts();
+  moveAppTo("active");
+  expect(open).toHaveBeenCalledTimes(1);
+  releaseAlerts();
+  jest.runAllTimers();
+  expect(open).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });
 
