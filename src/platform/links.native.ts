@@ -22,7 +22,7 @@ export const links: Links = {
     const subscription = Linking.addEventListener("url", ({ url }) => listener(url));
     return () => subscription.remove();
   },
-  canOpen: url => Linking.canOpenURL(url),
+  canOpen: url => Linking.canOpenURL(siteAt(url).address),
   open: async url => {
     await Linking.openURL(accepted(siteAt(url).address));
   },

@@ -583,6 +583,12 @@ it.each([
   }
 );
 
+it("a web address is known however its beginning is written", async () => {
+  const canOpen = jest.spyOn(Linking, "canOpenURL").mockResolvedValue(true);
+  await links.canOpen(" Https://www.comune.example/Orari");
+  expect(canOpen).toHaveBeenLastCalledWith("https://www.comune.example/Orari");
+});
+
 it.each([
   ["android", { width: 390 * PixelRatio.get(), height: 780 * PixelRatio.get() }, ["draw"]],
   ["ios", { width: 390, height: 780, useRenderInContext: true }, ["cover 7", "draw", "uncover"]]
