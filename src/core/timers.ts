@@ -26,7 +26,7 @@ const RETRY_PAUSE_MS = 500;
 /** About 30 s: if the app gave up sooner, the citizen might lose the session. */
 const MOST_TRIES = 60;
 
-/** The phone's storages may be closed for a while, as while it is being unlocked or updated: asks until they open. */
+/** Tries again for a while: the phone's storages may be closed while it is being unlocked or updated. */
 export const patiently = async <T>(
   operation: () => Promise<T>,
   {

@@ -132,8 +132,10 @@ jest.mock("react-native-vision-camera", () => ({
 }));
 
 const mockTellNetwork = jest.fn();
+const mockAskNetwork = jest.fn();
 jest.mock("@react-native-community/netinfo", () => ({
   configure: () => undefined,
+  fetch: async () => mockAskNetwork(),
   addEventListener: (listener: (state: object) => void) =>
     mockTellNetwork.mockImplementation(listener)
 }));
@@ -361,6 +363,17 @@ it("only a connection that was lost comes back", () => {
     return onReconnect.mock.calls.length;
   });
   expect(returns).toEqual([0, 0, 0, 0, 1, 1]);
+});
+
+it("a phone that hasn't looked yet isn't taken for one without a network", async () => {
+  const unknown = { type: "unknown", isConnected: false };
+  mockAskNetwork.mockReturnValue({ type: "wifi", isConnected: true }).mockReturnValueOnce(unknown);
+  expect(await network.isConnected()).toBe(true);
+  const onReconnect = jest.fn();
+  network.onReconnect(onReconnect);
+  mockTellNetwork(unknown);
+  mockTellNetwork({ type: "wifi", isConnected: true });
+  expect(onReconnect).not.toHaveBeenCalled();
 });
 
 it("Android's camera gives its largest pictures after some seconds without a code, until it is off", () => {

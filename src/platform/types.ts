@@ -362,7 +362,7 @@ export interface Links {
 
 /** `platform/network` → `network` */
 export interface NetworkService {
-  /** undefined: the phone can't tell */
+  /** undefined, or a rejection: the phone can't tell */
   isConnected(): Promise<boolean | undefined>;
   /** each time that a lost connection is back */
   onReconnect(listener: () => void): Unsubscribe;
