@@ -133,16 +133,21 @@ interface MessagePaymentItemProps {
 
 const verifiedNotice = (
   notice: PaymentRequestsGetResponse,
+  noticeNumber: string,
   hideExpirationDate: boolean
-): ModulePaymentNoticeProps => ({
-  title:
-    hideExpirationDate || !notice.dueDate
-      ? undefined
-      : `${I18n.t("wallet.firstTransactionSummary.dueDate")} ${formatWrittenDay(notice.dueDate)}`,
-  subtitle: notice.causaleVersamento && cleanTransactionDescription(notice.causaleVersamento),
-  paymentNoticeStatus: "default",
-  paymentNoticeAmount: formatNumberAmount(notice.importoSingoloVersamento / 100, true, "right")
-});
+): ModulePaymentNoticeProps => {
+  const description = cleanTransactionDescription(notice.causaleVersamento ?? "");
+  const noticeCode = description ? undefined : I18n.t("features.messages.payments.noticeCode");
+  return {
+    title:
+      hideExpirationDate || !notice.dueDate
+        ? noticeCode
+        : `${I18n.t("wallet.firstTransactionSummary.dueDate")} ${formatWrittenDay(notice.dueDate)}`,
+    subtitle: description || formatPaymentNoticeNumber(noticeNumber),
+    paymentNoticeStatus: "default",
+    paymentNoticeAmount: formatNumberAmount(notice.importoSingoloVersamento / 100, true, "right")
+  };
+};
 
 const failedNotice = (detail: Detail_v2Enum, noticeNumber: string): ModulePaymentNoticeProps => {
   const status = paymentNoticeStatusFromDetailV2Enum(detail);
@@ -188,7 +193,10 @@ export const MessagePaymentItem = ({
         () => waiting,
         () => waiting,
         notice => (
-          <ModulePaymentNotice {...verifiedNotice(notice, hideExpirationDate)} onPress={onPress} />
+          <ModulePaymentNotice
+            {...verifiedNotice(notice, noticeNumber, hideExpirationDate)}
+            onPress={onPress}
+          />
         ),
         detail => (
           <ModulePaymentNotice {...failedNotice(detail, noticeNumber)} onPress={onPress} />

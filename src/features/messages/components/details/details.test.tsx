@@ -218,5 +218,7 @@ it.each([
     </Provider>
   );
   screen.getByText(text);
+  // also one that can be paid, but has no description
+  screen.getByText(/^3010/);
   expect(screen.queryAllByText(due ?? /31/)).toHaveLength(due ? 1 : 0);
 });
