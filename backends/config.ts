@@ -2,6 +2,7 @@
 import { Hono } from "hono";
 import type { Settings } from "@/app/config/settings";
 import { originOf } from "./lib/http";
+import { emailTaken } from "./profile/backend";
 import { supportDeskAccount } from "./supportDesk/account";
 import { walletTrial } from "./trials/backend";
 
@@ -13,6 +14,7 @@ const settings = (origin: string): Settings => ({
   API_URL_PREFIX: origin,
   CONTENT_REPO_URL: `${origin}/content`,
   SITES_URL: `${origin}/sites`,
+  EMAIL_ALREADY_TAKEN_PROBLEM: emailTaken,
   BONUS_API_URL_PREFIX: `${origin}/bonus`,
   TALLIX_API_URL_PREFIX: `${origin}/payment-manager`,
   TALLIX_API_URL_PREFIX_TEST: `${origin}${TEST_ENVIRONMENTS}/payment-manager`,

@@ -9,7 +9,7 @@ import { answer } from "../lib/answer";
 import { jsonBody, problem, type Signed, signedIn } from "../lib/http";
 import { button, choice, type PanelSection } from "../lib/panel";
 
-const emailTaken = "https://www.zelvo.example/problems/email-already-taken";
+export const emailTaken = "https://www.zelvo.example/problems/email-already-taken";
 
 /** What a citizen may change; the rest comes from the login, or is for the server to say. */
 const changeable = [

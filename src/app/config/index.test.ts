@@ -29,6 +29,11 @@ it.each<[keyof typeof import("./index"), Settings, unknown]>([
     "https://web.test/faq/#n1_15"
   ],
   [
+    "EMAIL_ALREADY_TAKEN",
+    { WEBSITE_URL: "https://web.test" },
+    "https://web.test/problems/email-already-taken"
+  ],
+  [
     "POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS",
     { POSTE_DATAMATRIX_SCAN_PREFERRED_PSPS_CSL: " B , ,A" },
     ["B", "A"]

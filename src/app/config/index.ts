@@ -97,8 +97,7 @@ export const sitesUrl = filled(settings.SITES_URL);
 
 /** how the backend names the refusal of an e-mail address that someone else has */
 export const EMAIL_ALREADY_TAKEN =
-  filled(settings.EMAIL_ALREADY_TAKEN_PROBLEM) ??
-  "https://www.zelvo.example/problems/email-already-taken";
+  filled(settings.EMAIL_ALREADY_TAKEN_PROBLEM) ?? `${zelvoWebSiteUrl}/problems/email-already-taken`;
 
 /** the site of the card reader's test identity provider */
 export const cieTestIdpUrl = filled(settings.CIE_TEST_IDP_URL);
