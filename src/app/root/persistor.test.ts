@@ -1,5 +1,6 @@
 import { configureStore } from "@reduxjs/toolkit";
 import type { PersistConfig, StateStorage } from "@/app/store/persistence";
+import { moveAppTo } from "@/platform/simulated/phone";
 import { createPersistor, stateRestored } from "./persistor";
 
 interface State {
@@ -105,6 +106,17 @@ describe("createPersistor", () => {
     set({ session: { kind: "in", token: "t" } });
     await persistor.flush();
     expect(stored(disk, "session")).toMatchObject({ token: "t" });
+  });
+
+  it("waits for no timer while the app is in the background", async () => {
+    const { persistor, set, writes } = launch(new Map());
+    await persistor.restored;
+    await persistor.flush();
+    writes.length = 0;
+    moveAppTo("background");
+    set({ root: { profile: "Ada", theme: "light", list: {} } });
+    moveAppTo("active");
+    expect(writes).toEqual(["persist:root"]);
   });
 
   it("runs the migrations above the stored version, in order", async () => {

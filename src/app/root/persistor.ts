@@ -7,6 +7,7 @@ import { type Action, createAction, type Store } from "@reduxjs/toolkit";
 import type { PersistConfig, StoredRecord } from "@/app/store/persistence";
 import { isRecord } from "@/core/collections";
 import { delayAsync } from "@/core/timers";
+import { appState } from "@/platform/appState";
 
 export interface Persistor {
   /** Resolves when all that is stored is in the store. While the storage refuses to be read, it is asked again. */
@@ -124,8 +125,10 @@ export const createPersistor = (
   const watch = () => {
     const urgent = entries.filter(entry => entry.urgent);
     store.subscribe(() => {
+      // Android lets no timer run in the background, and may end the app there
+      const due = appState.current() === "active" ? urgent : entries;
       // what fails to be written waits for its turn
-      if (urgent.some(entry => !failing.has(entry) && isDirty(entry))) {
+      if (due.some(entry => !failing.has(entry) && isDirty(entry))) {
         void flush();
       } else {
         timer ??= setTimeout(flush, BATCH_MS);
