@@ -24,3 +24,22 @@ it.each([
     expect(footer().fixed).toBe(isFixed);
   }
 );
+
+it("the scroll button goes at the end, though Android keeps back what follows an event too soon", () => {
+  render(<ForceScrollDownView />);
+  const view = screen.getByTestId("ScrollView");
+  fireEvent(view, "layout", { nativeEvent: { layout: { height: 700 } } });
+  fireEvent(view, "contentSizeChange", 390, 1200);
+  const tell = (event: "scroll" | "momentumScrollEnd", y: number) =>
+    fireEvent(view, event, {
+      nativeEvent: {
+        layoutMeasurement: { height: 700 },
+        contentOffset: { y },
+        contentSize: { height: 1200 }
+      }
+    });
+  tell("scroll", 10);
+  expect(screen.getByTestId("ScrollDownButton")).toBeTruthy();
+  tell("momentumScrollEnd", 500);
+  expect(screen.queryByTestId("ScrollDownButton")).toBeNull();
+});

@@ -111,6 +111,8 @@ export const ForceScrollDownView = ({
         scrollIndicatorInsets={{ right: 1 }}
         scrollEventThrottle={400}
         onScroll={onScroll}
+        // Android drops scroll events that follow another within 400 ms, also the last one
+        onMomentumScrollEnd={onScroll}
         onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setContentHeight(height)}
         style={style}
