@@ -5,13 +5,21 @@ import { Provider } from "react-redux";
 import { rootReducer } from "@/app/root/reducer";
 import { BonusCard } from "./BonusCard";
 
+const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
+const card = (isLoading: boolean) => (
+  <Provider store={store}>
+    <BonusCard isLoading={isLoading} hideLogo name="Bonus" />
+  </Provider>
+);
+
+it("Android's reader doesn't go on calling a loaded card busy: no view keeps that word", () => {
+  const { rerender } = render(card(true));
+  const busy = screen.root;
+  rerender(card(false));
+  expect(screen.root === busy).toBe(false);
+});
+
 it("its ticket is drawn anew with each further size, since phones keep the parts of the former", () => {
-  const store = configureStore({ reducer: rootReducer, middleware: () => new Tuple() });
-  const card = (isLoading: boolean) => (
-    <Provider store={store}>
-      <BonusCard isLoading={isLoading} hideLogo name="Bonus" />
-    </Provider>
-  );
   let last: unknown;
   const isDrawnAnew = () => {
     const former = last;

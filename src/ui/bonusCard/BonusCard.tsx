@@ -117,18 +117,19 @@ export const BonusCard = ({ isLoading = false, cardBackground, ...content }: Bon
   const hasOwnBackground = !isLoading && cardBackground !== undefined;
   const paddingTop = top + HEADER_ROOM + (isLoading && content.hideLogo ? 8 : 0);
   return (
-    <View style={[styles.card, { paddingTop }]} aria-busy={isLoading}>
+    <View
+      // a new view once it has loaded: Android's reader would go on calling the old one busy, and its shape would take
+      // the new size a frame late
+      key={String(isLoading)}
+      style={[styles.card, { paddingTop }]}
+      aria-busy={isLoading}
+    >
       {hasOwnBackground && (
         <View style={[styles.background, { width: width - 2 * SIDE_MARGIN, height }]}>
           {cardBackground}
         </View>
       )}
-      <BonusCardShape
-        // drawn anew together with the content: by its new size alone, it would follow a frame later
-        key={String(isLoading)}
-        mode={hasOwnBackground ? "draw-on-top" : "mask"}
-        color={card}
-      />
+      <BonusCardShape mode={hasOwnBackground ? "draw-on-top" : "mask"} color={card} />
       {/* the card is light in every theme, so what stands on it is dark */}
       <ZelvoThemeContextProvider theme="light">
         <View style={styles.content}>
