@@ -50,10 +50,14 @@ private class PageManager : RNCWebViewManager() {
 private val PAGES = setOf("http", "https", "about", "data", "blob")
 
 private class PageLoads : RNCWebViewClient() {
-  /** The scripts don't hear which frame it is: one that isn't the page's own opens no other app. */
+  /**
+   * The scripts don't hear which frame it is: one that isn't the page's own opens no other app. When they answer late,
+   * the library loads the address: one that is for another app would put an error in the page's place.
+   */
   override fun shouldOverrideUrlLoading(view: WebView, request: WebResourceRequest): Boolean {
-    val isPage = request.isForMainFrame || request.url.scheme?.lowercase() in PAGES
-    return !isPage || super.shouldOverrideUrlLoading(view, request)
+    val isPage = request.url.scheme?.lowercase() in PAGES
+    val isRefused = (isPage || request.isForMainFrame) && super.shouldOverrideUrlLoading(view, request)
+    return isRefused || !isPage
   }
 
   /** The library compares the address with that of the page, which the first one doesn't have yet, and ends the app. */
