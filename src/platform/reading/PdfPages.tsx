@@ -11,6 +11,7 @@ import {
   useRef,
   useState
 } from "react";
+import { largestScale } from "./canvasSize";
 import { type LoadDecoder, openDocument } from "./pages";
 
 /** A page to go to; `id` tells one order from the next, also for the same page. */
@@ -37,9 +38,6 @@ interface PdfPagesProps {
 }
 
 const ZOOM = 2.5;
-/** Phones give a larger canvas no memory. */
-const MAX_PIXELS = 4096 * 4096;
-const MAX_SIDE = 16_384;
 /** How far beyond the window pages are drawn, so that a scroll finds them there. */
 const NEAR = "90%";
 
@@ -142,11 +140,7 @@ const Page = ({ document, number, isNear, inTurn, onError }: PageProps) => {
       const size = page.getViewport({ scale: 1 });
       setAspectRatio(size.width / size.height);
       const sharp = (width * window.devicePixelRatio) / size.width;
-      const largest = Math.min(
-        Math.sqrt(MAX_PIXELS / (size.width * size.height)),
-        MAX_SIDE / Math.max(size.width, size.height)
-      );
-      const viewport = page.getViewport({ scale: Math.min(sharp, largest) });
+      const viewport = page.getViewport({ scale: Math.min(sharp, largestScale(size)) });
       const canvas = window.document.createElement("canvas");
       // a very flat or narrow page is less than a pixel high or wide
       canvas.width = Math.max(1, viewport.width);

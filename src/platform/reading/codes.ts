@@ -1,5 +1,6 @@
 /** Finds codes in pictures, in a browser or in a phone's web view. */
 import { prepareZXingModule, readBarcodes } from "zxing-wasm/reader";
+import { largestScale } from "./canvasSize";
 
 const kinds = ["QRCode", "DataMatrix"] as const;
 export type CodeKind = (typeof kinds)[number];
@@ -16,7 +17,9 @@ export const prepareCodes = (wasmBinary: ArrayBuffer) =>
 /** Browsers show more kinds of pictures than the library opens. */
 const pixelsOf = async (picture: Blob) => {
   const bitmap = await createImageBitmap(picture);
-  const { width, height } = bitmap;
+  const scale = Math.min(1, largestScale(bitmap));
+  const width = Math.floor(bitmap.width * scale);
+  const height = Math.floor(bitmap.height * scale);
   const canvas = document.createElement("canvas");
   Object.assign(canvas, { width, height });
   const drawing = canvas.getContext("2d", { willReadFrequently: true });
@@ -26,7 +29,7 @@ const pixelsOf = async (picture: Blob) => {
   // what is transparent was meant for white
   drawing.fillStyle = "white";
   drawing.fillRect(0, 0, width, height);
-  drawing.drawImage(bitmap, 0, 0);
+  drawing.drawImage(bitmap, 0, 0, width, height);
   bitmap.close();
   return drawing.getImageData(0, 0, width, height);
 };
