@@ -47,6 +47,7 @@ const Document = ({
 }: PdfViewProps) => {
   useWholePages();
   const file = useRef<PiecewiseFile>(null);
+  const shownPage = useRef(initialPage);
   const [turn, setTurn] = useState({ page: initialPage, id: 0 });
   useImperativeHandle(ref, () => ({
     setPage: page => setTurn(({ id }) => ({ page, id: id + 1 }))
@@ -56,6 +57,10 @@ const Document = ({
       <Suspense>
         <PdfPages
           openFile={async () => {
+            if (file.current) {
+              // the phone had ended the web view to have its memory
+              setTurn(({ id }) => ({ page: shownPage.current, id: id + 1 }));
+            }
             file.current = await openSource(source);
             return file.current.size;
           }}
@@ -65,7 +70,10 @@ const Document = ({
           isContinuous={isContinuous}
           turn={turn}
           onOpened={async pageCount => onLoadComplete?.({ pageCount })}
-          onPage={async page => onPageChanged?.(page)}
+          onPage={async page => {
+            shownPage.current = page;
+            onPageChanged?.(page);
+          }}
           onFailure={async (name, message) =>
             onError?.(damages.includes(name) ? new Error(message) : new NoPdfViewerError(message))
           }
