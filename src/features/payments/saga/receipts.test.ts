@@ -90,9 +90,10 @@ it("loads page after page to the end, and begins anew", async () => {
   const failed = await loadPage(second.next);
   expect([pot.isError(failed.list), failed.shown]).toEqual([true, ids(20)]);
   failing({ status: 404 });
-  const { list } = await loadPage(second.next);
+  const last = await loadPage(second.next);
   // the very same: whoever watches the list needn't ask again
-  expect(pot.toUndefined(list)).toBe(pot.toUndefined(failed.list));
+  expect(pot.toUndefined(last.list)).toBe(pot.toUndefined(failed.list));
+  expect(last.next).toBeUndefined();
 
   expect(await loadPage(second.next)).toMatchObject({ shown: ids(23), next: undefined });
 });

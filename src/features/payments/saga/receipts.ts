@@ -61,7 +61,8 @@ export function* handleGetBizEventsTransactions(
       answers: {
         200: ({ notices }) =>
           success({ data: notices, appendElements: firstLoad, continuationToken: next }),
-        404: () => success({ data: [], appendElements: firstLoad, continuationToken })
+        // nothing follows: while there is a token, the list doesn't lead on to the older payments
+        404: () => success({ data: [], appendElements: firstLoad })
       },
       failure: failed(failure),
       reason
