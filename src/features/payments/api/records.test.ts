@@ -3,6 +3,7 @@ import { mapWalletsToCards } from "@/features/payments/methods";
 import { PaymentMethodsResponse } from "./catalogue";
 import * as checkout from "./checkout/methods";
 import { TransactionInfo } from "./checkout/records";
+import { NoticeDetailResponse } from "./receipts/records";
 import * as wallet from "./wallet/records";
 
 const read = <A>(codec: t.Type<A, unknown>, answer: unknown): A => {
@@ -78,4 +79,16 @@ it("a transaction goes on whatever it tells besides", () => {
     errorCode: null
   };
   expect(read(TransactionInfo, transaction)).toEqual(transaction);
+});
+
+it("a receipt can be read whatever has recorded it", () => {
+  const infoNotice = {
+    eventId: "r",
+    rrn: "1",
+    noticeDate: "2026-03-02T10:00:00",
+    pspName: "Banca",
+    amount: "10,00",
+    origin: "NDP004PROD"
+  };
+  expect(read(NoticeDetailResponse, { infoNotice })).toEqual({ infoNotice });
 });

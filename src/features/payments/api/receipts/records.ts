@@ -1,7 +1,7 @@
 /** What was paid, as the platform remembers it. Amounts and dates are texts here. */
 import * as t from "io-ts";
 import { integerBetween } from "@/core/codecs/numbers";
-import { enumeration, list, record } from "@/core/codecs/records";
+import { list, record } from "@/core/codecs/records";
 
 /** Not the common problem document: fewer fields, and a status 600. */
 export const ProblemJson = record(
@@ -70,7 +70,8 @@ export const InfoNotice = record(
     noticeDate: t.string,
     pspName: t.string,
     amount: t.string,
-    origin: enumeration("origin", OriginEnum)
+    /** one of `OriginEnum`, or newer */
+    origin: t.string
   },
   {
     authCode: t.string,
