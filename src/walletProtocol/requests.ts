@@ -8,6 +8,8 @@ import { parseJson } from "@/walletProtocol/json";
 
 /** Ends in time, and never asks twice: codes, nonces and proofs are spent by the first request. */
 export const defaultFetch = toFetchTimeout();
+/** Waits longer: an issuer may have to gather data, and a citizen whose code is lost must identify themselves anew. */
+export const patientFetch = toFetchTimeout(60_000);
 
 export const FORM = { "Content-Type": "application/x-www-form-urlencoded" };
 export const JSON_BODY = { "Content-Type": "application/json" };

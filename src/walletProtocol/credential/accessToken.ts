@@ -4,11 +4,11 @@ import { closedRecord } from "@/core/codecs/records";
 import { random } from "@/platform/random";
 import { SignJWT } from "@/walletProtocol/jwt/sign";
 import {
-  defaultFetch,
   encodeForm,
   FORM,
   hasStatus,
   hostOf,
+  patientFetch,
   validAnswerOf
 } from "@/walletProtocol/requests";
 import type { IssuerConf } from "@/walletProtocol/trust/shapes";
@@ -62,7 +62,7 @@ export const authorizeAccess = async (
     walletInstanceAttestation,
     wiaCryptoContext,
     dPopCryptoContext,
-    appFetch = defaultFetch
+    appFetch = patientFetch
   }: AccessOptions
 ): Promise<{ readonly accessToken: TokenResponse }> => {
   const assertion = await createClientAssertion(

@@ -1,6 +1,5 @@
 import * as t from "io-ts";
 import { closedRecord } from "@/core/codecs/records";
-import { toFetchTimeout } from "@/core/http/fetch";
 import { random } from "@/platform/random";
 import { sha256ToBase64 } from "@/walletProtocol/encodings";
 import {
@@ -11,7 +10,13 @@ import {
   ValidationFailed
 } from "@/walletProtocol/errors";
 import { SignJWT } from "@/walletProtocol/jwt/sign";
-import { hasStatus, isOwnRefusal, JSON_BODY, validAnswerOf } from "@/walletProtocol/requests";
+import {
+  hasStatus,
+  isOwnRefusal,
+  JSON_BODY,
+  patientFetch,
+  validAnswerOf
+} from "@/walletProtocol/requests";
 import { type IssuerConf, SupportedCredentialFormat } from "@/walletProtocol/trust/shapes";
 import type { CryptoContext, FetchOptions } from "@/walletProtocol/types";
 import { createDPopToken, type TokenResponse } from "./accessToken";
@@ -60,9 +65,6 @@ const requestError = async (error: unknown, response: Response) => {
         { cause: error }
       );
 };
-
-/** The issuer may have to gather the document's data first. */
-const patientFetch = toFetchTimeout(60_000);
 
 interface CredentialOptions extends FetchOptions {
   /** of the key to which the credential shall be bound */
