@@ -1,5 +1,6 @@
 /** The citizen's identity, asked of its issuer once they have proven who they are. */
 import { dorvanPidProviderBaseUrl } from "@/app/config";
+import { insistentFetch } from "@/core/http/fetch";
 import { CredentialType, type StoredCredential } from "@/features/dorvan/api/credential";
 import { ciePinRedirectUri, getIdpHint, getRedirectUri } from "@/features/dorvan/identityProviders";
 import { DPOP_KEYTAG, regenerateCryptoKey, WIA_KEYTAG } from "@/features/dorvan/integrity";
@@ -171,7 +172,10 @@ export const completeEarlierAuthFlow = async (
   }: BegunIdentification,
   walletAttestation: string
 ): Promise<AuthorizedAccess> => {
-  const { issuerConf } = await evaluateIssuerTrust(dorvanPidProviderBaseUrl);
+  // without it the citizen would have to identify themselves anew
+  const { issuerConf } = await evaluateIssuerTrust(dorvanPidProviderBaseUrl, {
+    appFetch: insistentFetch()
+  });
   const authorization = { issuerConf, clientId, codeVerifier, credentialDefinition };
   const { code } = parseRedirect(callbackUrl);
   const redirectUri = getRedirectUri(identification.mode);

@@ -216,13 +216,15 @@ describe("an identification that outlasts the app", () => {
     return wallet;
   };
 
-  it("goes on where the link starts the app, also if that is ended before the unlock, and once", async () => {
+  it("goes on where the link starts the app, also if that is ended before the unlock or the issuer's configuration can't be read at once, and only once", async () => {
     const answer = await leaveFor(askSpid);
     const ended = await startBy(answer);
     await ended.until(() => kept(ended)?.callbackUrl);
     await ended.flush();
     const app = await phone.launch();
     await comeIn(app);
+    const path = "/dorvan/identity-provider/.well-known/openid-federation";
+    phone.backend.addFault({ path, kind: "status", status: 503, times: 1 });
     const wallet = await goOn(app);
     await keepIdentity(wallet);
     expect([isValid(app), codes(), wallet.shown.at(-1)]).toEqual([
