@@ -38,7 +38,6 @@ import {
   paymentVerifica,
   runDeleteActivePaymentSaga
 } from "@/features/paymentManager/store/paymentsActions";
-import { fetchTransactionsRequestWithExpBackoff } from "@/features/paymentManager/store/transactionsActions";
 import { isPaidPaymentFromDetailV2Enum } from "@/features/payments/store/problemDetails";
 import { isTallixTestEnabledSelector } from "@/features/profile/store/persistedPreferences";
 import { I18n } from "@/i18n/engine";
@@ -163,7 +162,6 @@ function* paymentDeletePaymentRequestHandler(
   } else if (isOutcomeTold && newest?.idPayment === id) {
     if (isPaidAtBank) {
       yield* put(paymentCompletedSuccess({ kind: "DUPLICATED", rptId }));
-      yield* put(fetchTransactionsRequestWithExpBackoff({ start: 0 }));
       ZelvoToast.info(I18n.t("wallet.errors.DUPLICATED"));
     } else if (isClosed) {
       // what nobody has confirmed can't have been paid

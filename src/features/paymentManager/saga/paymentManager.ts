@@ -23,6 +23,7 @@ import {
   abortRunningPayment,
   paymentAttiva,
   paymentCheck,
+  paymentCompletedSuccess,
   paymentExecuteStart,
   paymentFoundOpen,
   paymentIdPolling,
@@ -194,6 +195,10 @@ function* watchTransactions(paymentManager: PaymentManager) {
   yield* takeLatest(fetchTransactionsRequestWithExpBackoff, function* load({ payload }) {
     yield* waitBackoffError(fetchTransactionsFailure);
     yield* put(fetchTransactionsRequest(payload));
+  });
+  // the list may lack what was paid
+  yield* takeEvery(paymentCompletedSuccess, function* showNewest() {
+    yield* put(fetchTransactionsRequestWithExpBackoff({ start: 0 }));
   });
   yield* takeLatest(fetchTransactionRequest, fetchTransactionRequestHandler, paymentManager);
   yield* takeLatest(fetchPsp.request, fetchPspRequestHandler, paymentManager);

@@ -39,7 +39,6 @@ import {
   paymentExecuteStart,
   paymentWebViewEnd
 } from "@/features/paymentManager/store/paymentsActions";
-import { fetchTransactionsRequestWithExpBackoff } from "@/features/paymentManager/store/transactionsActions";
 import {
   bancomatPayConfigSelector,
   isPaypalEnabledSelector
@@ -148,7 +147,6 @@ const usePayPage = () => {
   const finish: OnPageEnd = outcome => {
     if (outcome && isPaymentOutcomeCodeSuccessfully(outcome, outcomeCodesSelector(getState()))) {
       dispatch(paymentCompletedSuccess({ kind: "COMPLETED", rptId }));
-      dispatch(fetchTransactionsRequestWithExpBackoff({ start: 0 }));
     } else {
       const outcomeCode = OutcomeCodesKey.is(outcome) ? outcome : undefined;
       dispatch(paymentCompletedFailure({ outcomeCode, paymentId: idPayment }));

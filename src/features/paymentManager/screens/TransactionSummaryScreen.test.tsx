@@ -289,5 +289,4 @@ it.each([
 ] as const)("a notice that %s", async (_, reason, times) => {
   await dispatch(paymentVerifica.failure(reason));
   expect(count("PAYMENT_COMPLETED_SUCCESS")).toBe(times);
-  expect(count("FETCH_TRANSACTIONS_BACKOFF_REQUEST")).toBe(times);
 });

@@ -18,7 +18,6 @@ import {
   paymentVerificaSelector
 } from "@/features/paymentManager/store/payment";
 import { paymentCompletedSuccess } from "@/features/paymentManager/store/paymentsActions";
-import { fetchTransactionsRequestWithExpBackoff } from "@/features/paymentManager/store/transactionsActions";
 import { usePaymentSupportRequest } from "@/features/payments/hooks/usePaymentSupportRequest";
 import { getCodiceAvviso } from "@/features/payments/notices";
 import { getV2ErrorMainType } from "@/features/payments/store/problemDetails";
@@ -92,7 +91,6 @@ export const TransactionSummaryScreen = () => {
   useEffect(() => {
     if (isPaid) {
       dispatch(paymentCompletedSuccess({ kind: "DUPLICATED", rptId }));
-      dispatch(fetchTransactionsRequestWithExpBackoff({ start: 0 }));
     }
   }, [dispatch, isPaid, rptId]);
 
