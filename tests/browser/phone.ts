@@ -203,7 +203,9 @@ export const openPhone = async ({
       .or(page.getByRole("tab", { name }));
     // a covered screen stays in the page, and may hold the same word
     const inReach = page.locator(":not([inert] *)");
-    const anything = await shown(control.or(page.getByText(name).and(inReach)), name);
+    // only whole texts: a passing toast's "pagamento" isn't the button "Paga", which comes later
+    const text = page.getByText(name, { exact: true }).and(inReach);
+    const anything = await shown(control.or(text), name);
     // a text before it may hold the same word
     await ((await control.count()) > 0 ? control.first() : anything).click();
   };
